@@ -1,0 +1,49 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll } from 'vitest';
+
+const basePort = Number(process.env.ZORVA_PORT);
+export const at = (offset: number): string => `http://127.0.0.1:${basePort + offset}`;
+
+/** The built application, and the pages beside it: `/e2e/pages/store.html` and `/gallery/index.html`. */
+export const APP = `${at(0)}/`;
+export const PAGES = at(6);
+/** Where the sandbox takes its orders. */
+export const CONTROL = `${at(3)}/control`;
+
+/** A size between the phones that people have. */
+const PHONE = { width: 390, height: 780 };
+
+let browser: Browser;
+
+/** Opens one browser for the journeys of a file. */
+export function openBrowser(): { newPage(): Promise<Page> } {
+  beforeAll(async () => {
+    browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM_PATH,
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--disable-quic',
+      ],
+    });
+  });
+  afterAll(() => browser?.close());
+  return {
+    /** A page of its own, with nothing stored. */
+    async newPage() {
+      const context = await browser.newContext({ viewport: PHONE, hasTouch: true });
+      return context.newPage();
+    },
+  };
+}
+
+/** Gives the sandbox an order, such as `order('POST', '/faults', { kind: 'fail', status: 500, path: '/api' })`. */
+export async function order<T = unknown>(method: string, path: string, body?: unknown): Promise<T> {
+  const response = await fetch(CONTROL + path, {
+    method,
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  if (!response.ok) throw new Error(`The sandbox refused ${method} ${path}: ${await response.text()}`);
+  return (await response.json()) as T;
+}

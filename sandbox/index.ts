@@ -1,0 +1,31 @@
+import { createFaults } from './faults';
+import { type Service, serve } from './http';
+import { createPrices } from './prices';
+
+export type SandboxOptions = {
+  /** The ports that follow it are the gateways (1, 2), the services (3), an outside site (4) and the node (5). */
+  readonly basePort: number;
+  /** Blocks come by themselves, and an address that is seen for the first time receives test coins. */
+  readonly lively: boolean;
+};
+
+export type Sandbox = { close(): Promise<void> };
+
+/** Starts all services that the wallet talks to, on this machine. */
+export async function startSandbox({ basePort }: SandboxOptions): Promise<Sandbox> {
+  const faults = createFaults();
+  const services: Service[] = [faults, createPrices()];
+  const routes = services.flatMap((service) => service.routes);
+  const servers = await Promise.all(
+    [0, 1, 2].map((door) => serve(basePort + 1 + door, door, routes, faults.take)),
+  );
+  return {
+    async close() {
+      for (const server of servers) {
+        server.close();
+        server.closeAllConnections();
+      }
+      await Promise.all(services.map((service) => service.close?.()));
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import { createServer } from 'vite';
+import { onStop } from './stop';
+import { viteConfig } from './viteConfig';
+
+const server = await createServer({
+  ...viteConfig('development'),
+  server: { host: '127.0.0.1', port: 4300 },
+});
+await server.listen();
+onStop(() => server.close());
+console.log(`\n  Gallery: ${server.resolvedUrls?.local[0]}gallery/index.html\n`);

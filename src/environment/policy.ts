@@ -1,0 +1,46 @@
+import type { Environment } from './shape';
+
+export const TAG_MANAGER_HOST = 'https://tags.example';
+
+/**
+ * The content-security policy of the built page. The page holds the mnemonic, so only scripts that were built with
+ * it may run.
+ */
+export function contentPolicy(environment: Environment): string {
+  const sources = unique([
+    ...environment.allowedUrls,
+    ...ownServices(environment),
+    ...(environment.tagManagerContainerId ? [TAG_MANAGER_HOST] : []),
+  ]).join(' ');
+  const scripts = environment.tagManagerContainerId ? `'self' ${TAG_MANAGER_HOST}` : "'self'";
+  return [
+    `default-src 'self' ${sources} file: data: 'unsafe-inline'`,
+    `frame-src 'self' data: ${sources}`,
+    "style-src 'self' * 'unsafe-inline'",
+    'media-src *',
+    `script-src ${scripts}`,
+    "object-src 'none'",
+    "base-uri 'none'",
+  ].join('; ');
+}
+
+function ownServices(environment: Environment): string[] {
+  return [
+    ...environment.apiGateway,
+    environment.hostedBackendUrl,
+    environment.notificationsApiUrl,
+    environment.loansApiUrl,
+    environment.cardsApiUrl,
+    environment.transactionInfoApiUrl,
+    environment.tokenSwapApiUrl,
+    environment.tokvaneKycUrl,
+    environment.zorvaCrowd.host,
+    environment.statsPageUrl,
+    environment.currencyRatesApiUrl,
+    environment.staking.basePath,
+    environment.pushApi.base,
+    environment.tokenInfoUrl,
+  ].map((address) => new URL(address).origin);
+}
+
+const unique = (values: readonly string[]): string[] => [...new Set(values)];

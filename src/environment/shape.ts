@@ -1,0 +1,74 @@
+export type Network = 'mainnet' | 'testnet';
+
+/** A remote value that is taken, and the public key whose signature it must carry (33 bytes, hexadecimal). */
+export type RemoteConfigEntry = { readonly key: string; readonly signatureKey: string };
+
+/** What every environment shares unless it says otherwise. */
+export type SharedSettings = {
+  readonly bitcoinBasePath: string;
+  readonly litecoinBasePath: string;
+  readonly currencyRatesApiUrl: string;
+  readonly staking: { readonly basePath: string };
+  readonly pushApi: {
+    readonly host: string;
+    readonly base: string;
+    readonly players: string;
+    readonly notifications: string;
+    readonly apps: string;
+  };
+  readonly fiatPurchase: {
+    readonly forceCardPurchase: boolean;
+    readonly baseUrl: string;
+    readonly commitPaymentUrl: string;
+    readonly paymentStatusUrl: string;
+  };
+  readonly tokenInfoUrl: string;
+  readonly exchangeFeeInfoPage: string;
+  readonly exchangeUpdateInfoPage: string;
+  readonly tradingWalletUpdateInfoPage: string;
+  readonly forceExchange: boolean;
+  readonly tokenSwap: { readonly forceFeature: boolean };
+  readonly sessionRecording: { readonly enabled: boolean };
+  /** Tokens whose withdrawal from an outdated trading wallet needs the update first. */
+  readonly malformedTokenList: readonly string[];
+  readonly errorTrackingApiKey: string;
+  readonly pushAppId: string;
+  readonly webAnalytics: { readonly trackingId: string };
+  readonly FingerprintConstants: { readonly clientId: string; readonly username: string };
+  /** Which installed application opens a link of a scheme. */
+  readonly appIDs: Readonly<Record<string, { readonly ios: string; readonly android: string }>>;
+  readonly remoteConfigOpts: { readonly keys: readonly RemoteConfigEntry[] };
+  readonly allowedUrls: readonly string[];
+  readonly tagManagerContainerId: string;
+  readonly bitcoinEnabled: boolean;
+  readonly tierOneChfLimit: number;
+  readonly timeZone: string;
+  readonly cDaiId: string;
+  readonly cDaiUrl: string;
+  readonly cDaiApiKey: string;
+};
+
+/** What each environment must say for itself. */
+export type OwnSettings = {
+  /** Base addresses of the backend, the preferred one first. */
+  readonly apiGateway: readonly string[];
+  readonly hostedBackendUrl: string;
+  readonly notificationsApiUrl: string;
+  readonly loansApiUrl: string;
+  readonly cardsApiUrl: string;
+  /** Already ends in a query: "&hash=" and the hash are appended. */
+  readonly transactionInfoApiUrl: string;
+  readonly tokenSwapApiUrl: string;
+  readonly tokvaneKycUrl: string;
+  readonly zorvaCrowd: { readonly host: string; readonly path: string };
+  readonly statsPageUrl: string;
+  readonly bitcoinNetwork: Network;
+  readonly litecoinNetwork: Network;
+  readonly addressValidationNetwork: 'prod' | 'testnet' | 'both';
+  /** Lower case, as every Ethereum address inside an asset id. */
+  readonly qirTokenAddress: string;
+  readonly walletConnectorAddress: string;
+};
+
+export type Environment = SharedSettings & OwnSettings;
+export type EnvironmentSettings = OwnSettings & Partial<SharedSettings>;

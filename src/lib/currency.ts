@@ -1,0 +1,161 @@
+/** A fiat currency that can be chosen as the reference currency. */
+export type Currency = {
+  /** ISO 4217 letters and digits. */
+  readonly code: string;
+  readonly number: string;
+  /** Decimals of the smallest coin. */
+  readonly digits: number;
+  readonly currency: string;
+  /** Empty for units that no country uses, as the precious metals. */
+  readonly countries: readonly string[];
+  /** The value below which a tiny balance counts as dust. */
+  readonly dustThreshold: number;
+};
+
+export const getCurrencyData = (code?: string | null): Currency | undefined =>
+  code ? CURRENCIES.get(code) : undefined;
+
+export const getCurrencyDataList = (): Currency[] => [...CURRENCIES.values()];
+
+export const getDustThreshold = (code: string): number =>
+  getCurrencyData(code)?.dustThreshold ?? DUST_THRESHOLD;
+
+const DUST_THRESHOLD = 0.01;
+
+// biome-ignore format: a table reads best a currency a line.
+const ROWS: readonly (readonly [code: string, number: string, digits: number, currency: string, countries: readonly string[]])[] = [
+  ['AED', '784', 2, 'UAE Dirham', ['United Arab Emirates (The)']],
+  ['AFN', '971', 2, 'Afghani', ['Afghanistan']],
+  ['ALL', '008', 2, 'Lek', ['Albania']],
+  ['AMD', '051', 2, 'Armenian Dram', ['Armenia']],
+  ['AOA', '973', 2, 'Kwanza', ['Angola']],
+  ['ARS', '032', 2, 'Argentine Peso', ['Argentina']],
+  ['AUD', '036', 2, 'Australian Dollar', ['Australia', 'Christmas Island', 'Cocos (Keeling) Islands (The)', 'Heard Island And Mcdonald Islands', 'Kiribati', 'Nauru', 'Norfolk Island', 'Tuvalu']],
+  ['AZN', '944', 2, 'Azerbaijan Manat', ['Azerbaijan']],
+  ['BAM', '977', 2, 'Convertible Mark', ['Bosnia And Herzegovina']],
+  ['BDT', '050', 2, 'Taka', ['Bangladesh']],
+  ['BGN', '975', 2, 'Bulgarian Lev', ['Bulgaria']],
+  ['BHD', '048', 3, 'Bahraini Dinar', ['Bahrain']],
+  ['BIF', '108', 0, 'Burundi Franc', ['Burundi']],
+  ['BND', '096', 2, 'Brunei Dollar', ['Brunei Darussalam']],
+  ['BOB', '068', 2, 'Boliviano', ['Bolivia (Plurinational State Of)']],
+  ['BRL', '986', 2, 'Brazilian Real', ['Brazil']],
+  ['BSD', '044', 2, 'Bahamian Dollar', ['Bahamas (The)']],
+  ['BTN', '064', 2, 'Ngultrum', ['Bhutan']],
+  ['BWP', '072', 2, 'Pula', ['Botswana']],
+  ['BYN', '933', 2, 'Belarusian Ruble', ['Belarus']],
+  ['CAD', '124', 2, 'Canadian Dollar', ['Canada']],
+  ['CDF', '976', 2, 'Congolese Franc', ['Congo (The Democratic Republic Of The)']],
+  ['CHF', '756', 2, 'Swiss Franc', ['Liechtenstein', 'Switzerland']],
+  ['CLP', '152', 0, 'Chilean Peso', ['Chile']],
+  ['CNY', '156', 2, 'Yuan Renminbi', ['China']],
+  ['COP', '170', 2, 'Colombian Peso', ['Colombia']],
+  ['COU', '970', 2, 'Unidad de Valor Real', ['Colombia']],
+  ['CRC', '188', 2, 'Costa Rican Colon', ['Costa Rica']],
+  ['CUC', '931', 2, 'Peso Convertible', ['Cuba']],
+  ['CZK', '203', 2, 'Czech Koruna', ['Czechia']],
+  ['DKK', '208', 2, 'Danish Krone', ['Denmark', 'Faroe Islands (The)', 'Greenland']],
+  ['DOP', '214', 2, 'Dominican Peso', ['Dominican Republic (The)']],
+  ['DZD', '012', 2, 'Algerian Dinar', ['Algeria']],
+  ['EGP', '818', 2, 'Egyptian Pound', ['Egypt']],
+  ['ETB', '230', 2, 'Ethiopian Birr', ['Ethiopia']],
+  ['EUR', '978', 2, 'Euro', ['Andorra', 'Austria', 'Belgium', 'Cyprus', 'Estonia', 'European Union', 'Finland', 'France', 'French Guiana', 'French Southern Territories (The)', 'Germany', 'Greece', 'Guadeloupe', 'Holy See (The)', 'Ireland', 'Italy', 'Latvia', 'Lithuania', 'Luxembourg', 'Malta', 'Martinique', 'Mayotte', 'Monaco', 'Montenegro', 'Netherlands (The)', 'Portugal', 'Réunion', 'Saint Barthélemy', 'Saint Martin (French Part)', 'Saint Pierre And Miquelon', 'San Marino', 'Slovakia', 'Slovenia', 'Spain', 'Åland Islands']],
+  ['GBP', '826', 2, 'Pound Sterling', ['Guernsey', 'Isle Of Man', 'Jersey', 'United Kingdom Of Great Britain And Northern Ireland (The)']],
+  ['GEL', '981', 2, 'Lari', ['Georgia']],
+  ['GHS', '936', 2, 'Ghana Cedi', ['Ghana']],
+  ['GIP', '292', 2, 'Gibraltar Pound', ['Gibraltar']],
+  ['GTQ', '320', 2, 'Quetzal', ['Guatemala']],
+  ['HKD', '344', 2, 'Hong Kong Dollar', ['Hong Kong']],
+  ['HNL', '340', 2, 'Lempira', ['Honduras']],
+  ['HRK', '191', 2, 'Kuna', ['Croatia']],
+  ['HUF', '348', 2, 'Forint', ['Hungary']],
+  ['IDR', '360', 2, 'Rupiah', ['Indonesia']],
+  ['ILS', '376', 2, 'New Israeli Sheqel', ['Israel']],
+  ['INR', '356', 2, 'Indian Rupee', ['Bhutan', 'India']],
+  ['IQD', '368', 3, 'Iraqi Dinar', ['Iraq']],
+  ['IRR', '364', 2, 'Iranian Rial', ['Iran (Islamic Republic Of)']],
+  ['ISK', '352', 0, 'Iceland Krona', ['Iceland']],
+  ['JMD', '388', 2, 'Jamaican Dollar', ['Jamaica']],
+  ['JOD', '400', 3, 'Jordanian Dinar', ['Jordan']],
+  ['JPY', '392', 0, 'Yen', ['Japan']],
+  ['KES', '404', 2, 'Kenyan Shilling', ['Kenya']],
+  ['KGS', '417', 2, 'Som', ['Kyrgyzstan']],
+  ['KHR', '116', 2, 'Riel', ['Cambodia']],
+  ['KRW', '410', 0, 'Won', ['Korea (The Republic Of)']],
+  ['KWD', '414', 3, 'Kuwaiti Dinar', ['Kuwait']],
+  ['KZT', '398', 2, 'Tenge', ['Kazakhstan']],
+  ['LBP', '422', 2, 'Lebanese Pound', ['Lebanon']],
+  ['LKR', '144', 2, 'Sri Lanka Rupee', ['Sri Lanka']],
+  ['LSL', '426', 2, 'Loti', ['Lesotho']],
+  ['MAD', '504', 2, 'Moroccan Dirham', ['Morocco', 'Western Sahara']],
+  ['MDL', '498', 2, 'Moldovan Leu', ['Moldova (The Republic Of)']],
+  ['MGA', '969', 2, 'Malagasy Ariary', ['Madagascar']],
+  ['MMK', '104', 2, 'Kyat', ['Myanmar']],
+  ['MOP', '446', 2, 'Pataca', ['Macao']],
+  ['MUR', '480', 2, 'Mauritius Rupee', ['Mauritius']],
+  ['MWK', '454', 2, 'Malawi Kwacha', ['Malawi']],
+  ['MXN', '484', 2, 'Mexican Peso', ['Mexico']],
+  ['MYR', '458', 2, 'Malaysian Ringgit', ['Malaysia']],
+  ['MZN', '943', 2, 'Mozambique Metical', ['Mozambique']],
+  ['NAD', '516', 2, 'Namibia Dollar', ['Namibia']],
+  ['NGN', '566', 2, 'Naira', ['Nigeria']],
+  ['NIO', '558', 2, 'Cordoba Oro', ['Nicaragua']],
+  ['NOK', '578', 2, 'Norwegian Krone', ['Bouvet Island', 'Norway', 'Svalbard And Jan Mayen']],
+  ['NPR', '524', 2, 'Nepalese Rupee', ['Nepal']],
+  ['NZD', '554', 2, 'New Zealand Dollar', ['Cook Islands (The)', 'New Zealand', 'Niue', 'Pitcairn', 'Tokelau']],
+  ['OMR', '512', 3, 'Rial Omani', ['Oman']],
+  ['PAB', '590', 2, 'Balboa', ['Panama']],
+  ['PEN', '604', 2, 'Sol', ['Peru']],
+  ['PGK', '598', 2, 'Kina', ['Papua New Guinea']],
+  ['PHP', '608', 2, 'Philippine Piso', ['Philippines (The)']],
+  ['PKR', '586', 2, 'Pakistan Rupee', ['Pakistan']],
+  ['PLN', '985', 2, 'Zloty', ['Poland']],
+  ['PYG', '600', 0, 'Guarani', ['Paraguay']],
+  ['QAR', '634', 2, 'Qatari Rial', ['Qatar']],
+  ['RON', '946', 2, 'Romanian Leu', ['Romania']],
+  ['RSD', '941', 2, 'Serbian Dinar', ['Serbia']],
+  ['RUB', '643', 2, 'Russian Ruble', ['Russian Federation (The)']],
+  ['RWF', '646', 0, 'Rwanda Franc', ['Rwanda']],
+  ['SAR', '682', 2, 'Saudi Riyal', ['Saudi Arabia']],
+  ['SBD', '090', 2, 'Solomon Islands Dollar', ['Solomon Islands']],
+  ['SCR', '690', 2, 'Seychelles Rupee', ['Seychelles']],
+  ['SEK', '752', 2, 'Swedish Krona', ['Sweden']],
+  ['SGD', '702', 2, 'Singapore Dollar', ['Singapore']],
+  ['SSP', '728', 2, 'South Sudanese Pound', ['South Sudan']],
+  ['STN', '930', 2, 'Dobra', ['Sao Tome And Principe']],
+  ['SVC', '222', 2, 'El Salvador Colon', ['El Salvador']],
+  ['SZL', '748', 2, 'Lilangeni', ['Swaziland']],
+  ['THB', '764', 2, 'Baht', ['Thailand']],
+  ['TMT', '934', 2, 'Turkmenistan New Manat', ['Turkmenistan']],
+  ['TND', '788', 3, 'Tunisian Dinar', ['Tunisia']],
+  ['TOP', '776', 2, "Pa'anga", ['Tonga']],
+  ['TRY', '949', 2, 'Turkish Lira', ['Turkey']],
+  ['TTD', '780', 2, 'Trinidad and Tobago Dollar', ['Trinidad And Tobago']],
+  ['TWD', '901', 2, 'New Taiwan Dollar', ['Taiwan (Province Of China)']],
+  ['TZS', '834', 2, 'Tanzanian Shilling', ['Tanzania, United Republic Of']],
+  ['UAH', '980', 2, 'Hryvnia', ['Ukraine']],
+  ['UGX', '800', 0, 'Uganda Shilling', ['Uganda']],
+  ['USD', '840', 2, 'US Dollar', ['American Samoa', 'Bonaire, Sint Eustatius And Saba', 'British Indian Ocean Territory (The)', 'Ecuador', 'El Salvador', 'Guam', 'Haiti', 'Marshall Islands (The)', 'Micronesia (Federated States Of)', 'Northern Mariana Islands (The)', 'Palau', 'Panama', 'Puerto Rico', 'Timor-Leste', 'Turks And Caicos Islands (The)', 'United States Minor Outlying Islands (The)', 'United States Of America (The)', 'Virgin Islands (British)', 'Virgin Islands (U.S.)']],
+  ['UYU', '858', 2, 'Peso Uruguayo', ['Uruguay']],
+  ['UZS', '860', 2, 'Uzbekistan Sum', ['Uzbekistan']],
+  ['VEF', '937', 2, 'Bolívar', ['Venezuela (Bolivarian Republic Of)']],
+  ['VND', '704', 0, 'Dong', ['Viet Nam']],
+  ['VUV', '548', 0, 'Vatu', ['Vanuatu']],
+  ['XAF', '950', 0, 'CFA Franc BEAC', ['Cameroon', 'Central African Republic (The)', 'Chad', 'Congo (The)', 'Equatorial Guinea', 'Gabon']],
+  ['XAG', '961', 0, 'Silver', []],
+  ['XAU', '959', 0, 'Gold', []],
+  ['XBB', '956', 0, 'Bond Markets Unit European Monetary Unit (E.M.U.-6)', []],
+  ['XBC', '957', 0, 'Bond Markets Unit European Unit of Account 9 (E.U.A.-9)', []],
+  ['XCD', '951', 2, 'East Caribbean Dollar', ['Anguilla', 'Antigua And Barbuda', 'Dominica', 'Grenada', 'Montserrat', 'Saint Kitts And Nevis', 'Saint Lucia', 'Saint Vincent And The Grenadines']],
+  ['XOF', '952', 0, 'CFA Franc BCEAO', ['Benin', 'Burkina Faso', "Côte d'Ivoire", 'Guinea-Bissau', 'Mali', 'Niger (The)', 'Senegal', 'Togo']],
+  ['XPD', '964', 0, 'Palladium', []],
+  ['ZAR', '710', 2, 'Rand', ['Lesotho', 'Namibia', 'South Africa']],
+  ['ZMW', '967', 2, 'Zambian Kwacha', ['Zambia']],
+];
+
+const CURRENCIES: ReadonlyMap<string, Currency> = new Map(
+  ROWS.map(([code, number, digits, currency, countries]) => [
+    code,
+    { code, number, digits, currency, countries, dustThreshold: DUST_THRESHOLD },
+  ]),
+);

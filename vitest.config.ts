@@ -1,0 +1,22 @@
+import { resolve } from 'node:path';
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  resolve: { alias: { '~': resolve(import.meta.dirname, 'src') } },
+  test: {
+    projects: [
+      { extends: true, test: { name: 'unit', include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          include: ['e2e/**/*.test.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          // They share one sandbox, whose blocks and faults belong to one journey at a time.
+          fileParallelism: false,
+        },
+      },
+    ],
+  },
+});
