@@ -1,14 +1,10 @@
-import { spawnSync } from 'node:child_process';
 import { openRun } from './openRun';
+import { runTool } from './tool';
 
 // The journeys alone, or some of them: npm run journeys -- e2e/start.test.ts
 const run = await openRun();
 await run.buildAndServe();
 await run.startSandbox();
-const { status } = spawnSync(
-  'node_modules/.bin/vitest',
-  ['run', '--project=journeys', ...process.argv.slice(3)],
-  { stdio: 'inherit' },
-);
+const succeeded = await runTool('vitest', 'run', '--project=journeys', ...process.argv.slice(3));
 await run.close();
-process.exit(status ?? 1);
+process.exit(succeeded ? 0 : 1);

@@ -1,13 +1,13 @@
-import { spawn } from 'node:child_process';
 import { readFile } from 'node:fs/promises';
 import { openRun } from './openRun';
+import { runTool } from './tool';
 
 type Result = { passed: number; failed: number };
 
 const testRun = await openRun();
 const results = [
-  await step('Types', () => run('tsc', '--project', '.')),
-  await step('Lint', () => run('biome', 'ci', '.')),
+  await step('Types', () => runTool('tsc', '--project', '.')),
+  await step('Lint', () => runTool('biome', 'ci', '.')),
   await step('Unit tests', () => runTests('unit')),
   await step('Build', async () => {
     await testRun.buildAndServe();
@@ -39,7 +39,7 @@ async function step(name: string, work: () => Promise<boolean | Result>): Promis
 
 async function runTests(project: string): Promise<Result> {
   const report = `${testRun.folder}/${project}.json`;
-  const succeeded = await run(
+  const succeeded = await runTool(
     'vitest',
     'run',
     `--project=${project}`,
@@ -50,9 +50,4 @@ async function runTests(project: string): Promise<Result> {
   const { numPassedTests, numFailedTests } = JSON.parse(await readFile(report, 'utf8'));
   // A file that does not even load fails the run without failing a test.
   return { passed: numPassedTests, failed: Math.max(numFailedTests, Number(!succeeded)) };
-}
-
-function run(tool: string, ...values: string[]): Promise<boolean> {
-  const child = spawn(`node_modules/.bin/${tool}`, values, { stdio: 'inherit' });
-  return new Promise((resolve) => child.on('close', (code) => resolve(code === 0)));
 }

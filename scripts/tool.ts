@@ -1,0 +1,7 @@
+import { spawn } from 'node:child_process';
+
+/** Runs a tool of the project, without holding up the servers in this process; true when it succeeded. */
+export function runTool(name: string, ...values: readonly string[]): Promise<boolean> {
+  const child = spawn(`node_modules/.bin/${name}`, values, { stdio: 'inherit' });
+  return new Promise((resolve) => child.on('close', (code) => resolve(code === 0)));
+}
