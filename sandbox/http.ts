@@ -7,6 +7,7 @@ export type Question = {
   readonly query: URLSearchParams;
   /** The JSON body, if there is one. */
   readonly body: unknown;
+  readonly headers: IncomingMessage['headers'];
   /** Which of the sandbox's addresses was asked: 0 the first gateway, 1 the second, 2 the services. */
   readonly door: number;
 };
@@ -93,7 +94,7 @@ async function answer(
     const params = route.method === request.method && match(route.path, pathname);
     if (!params) continue;
     const body = await read(request);
-    const answered = await route.answer({ method: route.method, params, query: searchParams, body, door });
+    const answered = await route.answer({ method: route.method, params, query: searchParams, body, headers: request.headers, door });
     return typeof answered === 'function' ? stream(response, answered) : reply(response, answered);
   }
   reply(response, { status: 404, body: { message: `Nothing at ${request.method} ${pathname}` } });
@@ -128,7 +129,8 @@ async function read(request: IncomingMessage): Promise<unknown> {
 // The application is served from another address, as it is on a phone.
 const OPEN_TO_ALL = {
   'access-control-allow-origin': '*',
-  'access-control-allow-headers': '*',
+  // The star leaves this one out.
+  'access-control-allow-headers': '*, authorization',
   'access-control-allow-methods': '*',
 };
 

@@ -1,5 +1,6 @@
 import { createFaults } from './faults';
 import { type Service, serve } from './http';
+import { createHosted } from './hosted';
 import { createPrices } from './prices';
 
 export type SandboxOptions = {
@@ -14,7 +15,7 @@ export type Sandbox = { close(): Promise<void> };
 /** Starts all services that the wallet talks to, on this machine. */
 export async function startSandbox({ basePort }: SandboxOptions): Promise<Sandbox> {
   const faults = createFaults();
-  const services: Service[] = [faults, createPrices()];
+  const services: Service[] = [faults, createPrices(), createHosted()];
   const routes = services.flatMap((service) => service.routes);
   const servers = await Promise.all(
     [0, 1, 2].map((door) => serve(basePort + 1 + door, door, routes, faults.take)),

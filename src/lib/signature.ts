@@ -36,8 +36,10 @@ export function toRpcSig(v: number, r: Uint8Array, s: Uint8Array): string {
  */
 export function verifySignedMessage(message: string, signature: string, publicKey: string): boolean {
   const hash = keccak256(toRlp(utf8ToBytes(message), 'bytes'));
+  // A key that is no point of the curve fails here; `verify` would call the signature wrong.
+  const key = secp256k1.Point.fromHex(publicKey).toBytes();
   // `lowS: false`: a peer's signing library may leave `s` in the upper half.
-  return secp256k1.verify(hexToBytes(signature), hash, hexToBytes(publicKey), {
+  return secp256k1.verify(hexToBytes(signature), hash, key, {
     prehash: false,
     lowS: false,
   });

@@ -1,0 +1,82 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Sandbox, startSandbox } from '../../../sandbox';
+import { findFreeBase } from '../../../scripts/ports';
+import type { HostedBackend, SignInEvent } from './face';
+import { createHttpBackend } from './httpBackend';
+
+let sandbox: Sandbox;
+let services: string;
+let backend: HostedBackend;
+
+beforeAll(async () => {
+  const basePort = await findFreeBase();
+  sandbox = await startSandbox({ basePort, lively: false });
+  services = `http://127.0.0.1:${basePort + 3}`;
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  backend = createHttpBackend(`${services}/hosted`);
+});
+
+const order = (method: string, path: string, body?: unknown) =>
+  fetch(`${services}/control${path}`, { method, body: JSON.stringify(body) });
+
+function watchSignIn(from: HostedBackend): SignInEvent[] {
+  const events: SignInEvent[] = [];
+  from.onSignIn((event) => events.push(event));
+  return events;
+}
+
+test('a sign-in is announced and outlives the application', async () => {
+  const events = watchSignIn(backend);
+  await vi.waitFor(() => expect(events).toEqual([{ user: undefined }]));
+  await backend.signInAnonymously();
+  expect(events[1]!.user).toMatchObject({ isAnonymous: true });
+
+  const later = watchSignIn(createHttpBackend(`${services}/hosted`));
+  await vi.waitFor(() => expect(later).toEqual([events[1]]));
+  await expect(backend.signInWithEmailAndPassword('ada@zorva.example', 'wrong')).rejects.toThrow('401');
+  await backend.signOut();
+  expect(events.at(-1)).toEqual({ user: undefined });
+});
+
+test('many subscriptions live on one stream, and come back after it broke', async () => {
+  await backend.signInAnonymously();
+  const seen: Record<string, unknown> = {};
+  const stops = Array.from({ length: 12 }, (_, index) =>
+    backend.document(`users/${index}`).onSnapshot((snapshot) => {
+      seen[snapshot.id] = snapshot.data();
+    }),
+  );
+  await vi.waitFor(() => expect(Object.keys(seen)).toHaveLength(12));
+  await order('PUT', '/documents/users/7', { name: 'Ada' });
+  await vi.waitFor(() => expect(seen['7']).toEqual({ name: 'Ada' }));
+
+  // A sign-in opens the stream anew, as somebody else.
+  await backend.signInWithEmailAndPassword('ada@zorva.example', 'correct horse');
+  await order('PUT', '/documents/users/8', { name: 'Bo' });
+  await vi.waitFor(() => expect(seen['8']).toEqual({ name: 'Bo' }));
+  for (const stop of stops) stop();
+});
+
+test('a collection is filtered and followed', async () => {
+  const ids: string[][] = [];
+  const stop = backend
+    .collection('pets')
+    .where('kind', '==', 'cat')
+    .onSnapshot(({ docs }) => ids.push(docs.map(({ id }) => id)));
+  await vi.waitFor(() => expect(ids).toEqual([[]]));
+  await order('PUT', '/documents/pets/tom', { kind: 'cat' });
+  await order('PUT', '/documents/pets/rex', { kind: 'dog' });
+  await vi.waitFor(() => expect(ids.at(-1)).toEqual(['tom']));
+  stop();
+});
+
+test('who has not signed in may be refused', async () => {
+  await order('PUT', '/refuse-strangers', true);
+  await expect(backend.document('users/1').get()).rejects.toThrow('403');
+  await backend.signInAnonymously();
+  expect((await backend.document('users/none').get()).data()).toBeUndefined();
+  await expect(backend.call('nothing')).rejects.toThrow('404');
+  await order('PUT', '/refuse-strangers', false);
+});

@@ -1,0 +1,106 @@
+import { get } from '~/lib/path';
+import { path } from '~/lib/url';
+import { storage } from '~/native/storage';
+import { send } from '../transport';
+import type {
+  CollectionQuery,
+  CollectionSnapshot,
+  DocumentSnapshot,
+  HostedBackend,
+  HostedUser,
+  SignInEvent,
+} from './face';
+import { createLiveSnapshots, type Filter } from './liveSnapshots';
+
+type Session = { readonly token: string; readonly user: HostedUser };
+type Stored = { readonly id: string; readonly fields?: Record<string, unknown> };
+
+const SESSION = 'hosted-session';
+const TIMEOUT = 30_000;
+
+/** A hosted backend over plain HTTP. The sign-in outlives the application, as users expect of an account. */
+export function createHttpBackend(url: string): HostedBackend {
+  let session: Session | null = null;
+  const listeners = new Set<(event: SignInEvent) => void>();
+  const live = createLiveSnapshots(url, () => authorization());
+  const authorization = (): Record<string, string> =>
+    session ? { authorization: `Bearer ${session.token}` } : {};
+
+  const request = async (address: string, data?: unknown): Promise<unknown> => {
+    const method = data === undefined ? 'get' : 'post';
+    const headers = { ...authorization(), ...(data !== undefined && { 'content-type': 'application/json' }) };
+    return (await send({ method, baseURL: url, url: address, headers, data, timeout: TIMEOUT })).data;
+  };
+
+  const tell = (event: SignInEvent): void => {
+    for (const listener of listeners) listener(event);
+  };
+
+  function hold(next: Session | null): void {
+    session = next;
+    // A session that is not kept costs a new anonymous one at the next start, and nothing else.
+    (next ? storage.setItem(SESSION, next) : storage.removeItem(SESSION)).catch(console.warn);
+    live.restart();
+    tell({ user: next?.user });
+  }
+
+  const signIn = async (values: object): Promise<void> =>
+    hold((await request('/sign-in', values)) as Session);
+
+  /** Away from the network the stored session counts; only the backend can say that it has ended. */
+  const restore = async (): Promise<void> => {
+    const stored = await storage.getItem<Session | null>(SESSION, null).catch(() => null);
+    // Somebody may have signed in meanwhile.
+    session ??= stored;
+    if (!stored || session !== stored) return;
+    const user = await request('/user').catch(() => stored.user);
+    if (!user && session === stored) hold(null);
+  };
+  let restored: Promise<void> | undefined;
+
+  const collection = (name: string, where: readonly Filter[] = []): CollectionQuery => ({
+    where: (field, _operator, value) => collection(name, [...where, [field, value]]),
+    onSnapshot: (next) =>
+      live.subscribe(name, where, (documents) => next(collectionOf(documents as readonly Stored[]))),
+  });
+
+  return {
+    onSignIn(next) {
+      let stopped = false;
+      restored ??= restore();
+      restored.then(() => {
+        if (stopped) return;
+        listeners.add(next);
+        next({ user: session?.user });
+      });
+      return () => {
+        stopped = true;
+        listeners.delete(next);
+      };
+    },
+    signInAnonymously: () => signIn({}),
+    signInWithEmailAndPassword: (email, password) => signIn({ email, password }),
+    signOut: async () => hold(null),
+    collection: (name) => collection(name),
+    document: (address) => ({
+      onSnapshot: (next) => live.subscribe(address, [], (stored) => next(documentOf(stored as Stored))),
+      async get() {
+        const fields = get<Stored['fields']>(await request(`/documents/${encodePath(address)}`), 'fields');
+        return documentOf({ id: address.split('/').at(-1)!, fields });
+      },
+    }),
+    call: async <Result>(name: string, values: unknown = null) =>
+      get<Result>(await request(path`/functions/${name}`, values), 'result'),
+  };
+}
+
+const documentOf = ({ id, fields }: Stored): DocumentSnapshot => ({ id, data: () => fields });
+const collectionOf = (documents: readonly Stored[]): CollectionSnapshot => ({
+  docs: documents.map(documentOf),
+});
+
+const encodePath = (address: string): string =>
+  address
+    .split('/')
+    .map((segment) => path`${segment}`)
+    .join('/');
