@@ -44,6 +44,7 @@ export async function order<T = unknown>(method: string, path: string, body?: un
     method,
     body: body === undefined ? undefined : JSON.stringify(body),
   });
-  if (!response.ok) throw new Error(`The sandbox refused ${method} ${path}: ${await response.text()}`);
-  return (await response.json()) as T;
+  const answer = await response.text();
+  if (!response.ok) throw new Error(`The sandbox refused ${method} ${path}: ${answer}`);
+  return (answer ? JSON.parse(answer) : undefined) as T;
 }

@@ -50,7 +50,7 @@ export class Refusal extends Error {
     readonly status: number,
     readonly body: unknown,
   ) {
-    super(`Refused with ${status}`);
+    super(`Refused with ${status}: ${JSON.stringify(body)}`);
   }
 }
 
@@ -84,31 +84,46 @@ async function answer(
   takeFault: TakeFault,
 ): Promise<void> {
   if (request.method === 'OPTIONS') return reply(response, { status: 204 });
-  const { pathname, searchParams } = new URL(request.url!, 'http://sandbox');
+  const { pathname, segments, query } = parse(request.url!);
   const fault = takeFault(door, pathname);
   if (fault?.kind === 'silence') return;
   if (fault?.kind === 'delay') await new Promise((resolve) => setTimeout(resolve, fault.milliseconds));
   if (fault?.kind === 'fail') return reply(response, { status: fault.status, body: fault.body });
 
   for (const route of routes) {
-    const params = route.method === request.method && match(route.path, pathname);
+    const params = route.method === request.method && match(route.path, segments);
     if (!params) continue;
     const body = await read(request);
-    const answered = await route.answer({ method: route.method, params, query: searchParams, body, headers: request.headers, door });
+    const answered = await route.answer({
+      method: route.method,
+      params,
+      query,
+      body,
+      headers: request.headers,
+      door,
+    });
     return typeof answered === 'function' ? stream(response, answered) : reply(response, answered);
   }
   reply(response, { status: 404, body: { message: `Nothing at ${request.method} ${pathname}` } });
 }
 
-function match(template: string, path: string): Record<string, string> | undefined {
+function parse(url: string) {
+  try {
+    const { pathname, searchParams } = new URL(url, 'http://sandbox');
+    return { pathname, segments: pathname.split('/').map(decodeURIComponent), query: searchParams };
+  } catch {
+    throw new Refusal(400, { message: 'The address is malformed' });
+  }
+}
+
+function match(template: string, given: readonly string[]): Record<string, string> | undefined {
   const wanted = template.split('/');
-  const given = path.split('/');
   const open = wanted.at(-1) === '*';
   if (open ? given.length < wanted.length : given.length !== wanted.length) return undefined;
   const params: Record<string, string> = {};
   for (const [index, segment] of wanted.entries()) {
-    if (segment === '*') params['*'] = given.slice(index).map(decodeURIComponent).join('/');
-    else if (segment.startsWith(':')) params[segment.slice(1)] = decodeURIComponent(given[index]!);
+    if (segment === '*') params['*'] = given.slice(index).join('/');
+    else if (segment.startsWith(':')) params[segment.slice(1)] = given[index]!;
     else if (segment !== given[index]) return undefined;
   }
   return params;
@@ -132,6 +147,7 @@ const OPEN_TO_ALL = {
   // The star leaves this one out.
   'access-control-allow-headers': '*, authorization',
   'access-control-allow-methods': '*',
+  'access-control-max-age': '600',
 };
 
 function reply(response: ServerResponse, { status = 200, body, headers }: Answer): void {

@@ -1,7 +1,13 @@
+import { createCoin } from './coins';
+import { bitcoin, litecoin } from './coins/coin';
+import { createControl } from './control';
+import { startEthereum } from './ethereum';
 import { createFaults } from './faults';
-import { type Service, serve } from './http';
 import { createHosted } from './hosted';
+import { type Service, serve } from './http';
 import { createPrices } from './prices';
+import { createPush } from './push';
+import { createReports } from './reports';
 
 export type SandboxOptions = {
   /** The ports that follow it are the gateways (1, 2), the services (3), an outside site (4) and the node (5). */
@@ -13,9 +19,19 @@ export type SandboxOptions = {
 export type Sandbox = { close(): Promise<void> };
 
 /** Starts all services that the wallet talks to, on this machine. */
-export async function startSandbox({ basePort }: SandboxOptions): Promise<Sandbox> {
+export async function startSandbox({ basePort, lively }: SandboxOptions): Promise<Sandbox> {
   const faults = createFaults();
-  const services: Service[] = [faults, createPrices(), createHosted()];
+  const ethereum = await startEthereum(basePort + 5, lively);
+  const chains = { ethereum, bitcoin: createCoin(bitcoin, lively), litecoin: createCoin(litecoin, lively) };
+  const services: Service[] = [
+    createControl(chains, lively),
+    ...Object.values(chains),
+    faults,
+    createPrices(),
+    createHosted(),
+    createPush(),
+    createReports(),
+  ];
   const routes = services.flatMap((service) => service.routes);
   const servers = await Promise.all(
     [0, 1, 2].map((door) => serve(basePort + 1 + door, door, routes, faults.take)),

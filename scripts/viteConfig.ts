@@ -11,7 +11,7 @@ export const viteConfig = (mode: 'development' | 'production'): InlineConfig => 
   mode,
   root: here('.'),
   base: './',
-  plugins: [react(), classicPage()],
+  plugins: [react(), classicPage(), deviceAround()],
   resolve: { alias: { '~': here('src') } },
   define: buildSettings(mode),
   build: {
@@ -62,5 +62,17 @@ function classicPage(): Plugin {
           .replace(/ crossorigin(?=[ >])/g, '');
       },
     },
+  };
+}
+
+/** With `?device=phone` or `?device=desktop` the page of the development server runs inside one: see `sandbox/devices`. */
+function deviceAround(): Plugin {
+  return {
+    name: 'device-around',
+    apply: 'serve',
+    transformIndexHtml: (_html, { originalUrl = '' }) =>
+      /[?&]device=/.test(originalUrl)
+        ? [{ tag: 'script', attrs: { type: 'module', src: '/sandbox/devices/inPage.ts' } }]
+        : [],
   };
 }

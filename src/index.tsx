@@ -1,3 +1,54 @@
 import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { crashReporterConfig, crashReporterInstall } from './api/crashReports';
+import { register } from './api/push';
+import { mode, version } from './environment';
+import { phone, phoneReady } from './native/bridge';
+import { getUnixTimestamp } from './native/clock';
+import { getPreferredLanguage } from './native/globalization';
+import { enable as allowScreenshots } from './native/screenshots';
+import { type ApplicationStore, configureStore } from './store/configure';
+import { report } from './store/shared/supervisor';
+import { pauseDevice, resumeDevice } from './store/ui/actions';
+import { pauseWallet, resumeWallet } from './store/wallets/actions';
+import { setLanguage } from './translations';
 
-createRoot(document.getElementById('root')!).render(<p>Zorva</p>);
+if (mode === 'production') {
+  crashReporterConfig({ release: version, environment: 'production' });
+  crashReporterInstall();
+}
+(phone() ? phoneReady() : pageReady()).then(start);
+
+function start(): void {
+  window.onerror = (message) => report(message);
+  register();
+  allowScreenshots().catch(report);
+  setLanguage(getPreferredLanguage().value);
+  const store = configureStore();
+  followDevice(store);
+  createRoot(document.getElementById('root')!).render(
+    <Provider store={store}>
+      <main />
+    </Provider>,
+  );
+}
+
+/** The screen and the wallet each keep their own account of how long the application was away. */
+function followDevice({ dispatch }: ApplicationStore): void {
+  document.addEventListener('pause', () => {
+    dispatch(pauseDevice(getUnixTimestamp()));
+    dispatch(pauseWallet());
+  });
+  document.addEventListener('resume', () => {
+    dispatch(resumeDevice(getUnixTimestamp()));
+    dispatch(resumeWallet());
+  });
+}
+
+/** A script may run before the page is complete or long after. */
+function pageReady(): Promise<void> {
+  if (document.readyState !== 'loading') return Promise.resolve();
+  return new Promise((resolve) => {
+    document.addEventListener('DOMContentLoaded', () => resolve(), { once: true });
+  });
+}

@@ -8,6 +8,8 @@ export type TransportRequest = {
   readonly data?: unknown;
   /** Milliseconds. */
   readonly timeout?: number;
+  /** Lets the caller give the request up. */
+  readonly signal?: AbortSignal;
 };
 
 export type Response = {
@@ -39,8 +41,8 @@ export class TransportError extends Error {
  * const { data } = await send({ url: 'https://rates.example/data', timeout: 30_000 });
  */
 export async function send(request: TransportRequest): Promise<Response> {
-  const { method = 'get', headers, data, timeout } = request;
-  const response = await orFail(timeout, async (signal) => {
+  const { method = 'get', headers, data } = request;
+  const response = await orFail(request, async (signal) => {
     const answer = await fetch(addressOf(request), {
       method: method.toUpperCase(),
       headers,
@@ -60,18 +62,29 @@ const addressOf = ({ url, baseURL }: TransportRequest): string =>
   baseURL && !/^[a-z][a-z\d+.-]*:/i.test(url) ? baseURL.replace(/\/+$/, '') + url : url;
 
 async function orFail<T>(
-  timeout: number | undefined,
-  exchange: (signal?: AbortSignal) => Promise<T>,
+  { timeout, signal }: TransportRequest,
+  exchange: (signal: AbortSignal) => Promise<T>,
 ): Promise<T> {
   const controller = new AbortController();
-  const timer = timeout === undefined ? undefined : setTimeout(() => controller.abort(), timeout);
+  const stop = () => controller.abort();
+  let isLate = false;
+  const timer =
+    timeout === undefined
+      ? undefined
+      : setTimeout(() => {
+          isLate = true;
+          stop();
+        }, timeout);
+  signal?.addEventListener('abort', stop);
+  if (signal?.aborted) stop();
   try {
     return await exchange(controller.signal);
   } catch (error) {
-    if (controller.signal.aborted) throw new TransportError(`No answer within ${timeout} ms`, ABORTED);
+    if (isLate) throw new TransportError(`No answer within ${timeout} ms`, ABORTED);
     throw new TransportError(error instanceof Error ? error.message : String(error));
   } finally {
     clearTimeout(timer);
+    signal?.removeEventListener('abort', stop);
   }
 }
 

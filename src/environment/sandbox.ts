@@ -21,6 +21,7 @@ export const sandbox: EnvironmentSettings = {
   zorvaCrowd: { host: services, path: '/crowd' },
   statsPageUrl: `${services}/stats/`,
   currencyRatesApiUrl: `${services}/rates`,
+  gatewayTimeout: 5_000,
   staking: { basePath: `${services}/staking/api/v1` },
   pushApi: {
     host: `${services}/push`,
@@ -34,6 +35,7 @@ export const sandbox: EnvironmentSettings = {
   exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
   tradingWalletUpdateInfoPage: `${services}/pages/trading-wallet-logic-update`,
   pushAppId: 'sandbox',
+  errorTrackingApiKey: `${services}/crashes/sandbox`,
   remoteConfigOpts: {
     keys: remoteConfigEntries((key) =>
       key === 'exchangeConfig' || key === 'featureFlags' ? exchangeKey : generalKey,

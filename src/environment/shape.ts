@@ -8,6 +8,8 @@ export type SharedSettings = {
   readonly bitcoinBasePath: string;
   readonly litecoinBasePath: string;
   readonly currencyRatesApiUrl: string;
+  /** How long, in milliseconds, a gateway may take to answer what the next one can be asked instead. */
+  readonly gatewayTimeout: number;
   readonly staking: { readonly basePath: string };
   readonly pushApi: {
     readonly host: string;
@@ -31,6 +33,7 @@ export type SharedSettings = {
   readonly sessionRecording: { readonly enabled: boolean };
   /** Tokens whose withdrawal from an outdated trading wallet needs the update first. */
   readonly malformedTokenList: readonly string[];
+  /** The address that takes this project's crash reports, its key included. Without one nothing is sent. */
   readonly errorTrackingApiKey: string;
   readonly pushAppId: string;
   readonly webAnalytics: { readonly trackingId: string };

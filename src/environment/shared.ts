@@ -28,6 +28,7 @@ export const shared: SharedSettings = {
   bitcoinBasePath: '/api/btc-explorer/',
   litecoinBasePath: '/api/ltc-explorer/',
   currencyRatesApiUrl: CURRENCY_RATES,
+  gatewayTimeout: 30_000,
   staking: { basePath: `${STAKING}/dev/staking/api/v1` },
   pushApi: {
     host: PUSH_HOST,

@@ -1,3 +1,4 @@
+import { curry } from './curry';
 import * as path from './path';
 
 /**
@@ -60,13 +61,3 @@ export const compose =
   (...updates: readonly Update[]): Update =>
   (target) =>
     updates.reduce((state, update) => update(state), target);
-
-function curry(length: number, operation: (...values: unknown[]) => unknown) {
-  const waiting =
-    (held: readonly unknown[]) =>
-    (...more: unknown[]): unknown => {
-      const values = [...held, ...more];
-      return values.length < length ? waiting(values) : operation(...values);
-    };
-  return waiting([]);
-}

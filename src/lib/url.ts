@@ -9,6 +9,10 @@
 export const path = (texts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>
   texts.reduce((built, text, index) => built + encodeSegment(values[index - 1]!) + text);
 
+/** The same for a template that is chosen while the application runs: `fillPath('/block/:hash', { hash })`. */
+export const fillPath = (template: string, values: Readonly<Record<string, string | number>>): string =>
+  template.replace(/:(\w+)/g, (_, name: string) => encodeSegment(values[name]!));
+
 export const query = (values: Readonly<Record<string, string | number>>): string =>
   `?${Object.entries(values)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)

@@ -54,6 +54,8 @@ type NamedCreator = ((...values: unknown[]) => Action<string, Record<string, unk
   readonly id: string;
 };
 
+type Declarations<Key extends string> = Record<Key, readonly string[] | NamedCreator>;
+
 /**
  * Makes a creator from each list of parameter names.
  *
@@ -62,14 +64,21 @@ type NamedCreator = ((...values: unknown[]) => Action<string, Record<string, unk
  * setNewTransfers([]); // { type: 'HISTORY-TOKENS/SET_NEW_TRANSFERS', payload: { transfers: [] } }
  */
 export function initActionCreators<Key extends string>(
-  ...[first, second]:
-    | [declarations: Record<Key, readonly string[] | NamedCreator>, namespace?: string]
-    | [namespace: string, declarations: Record<Key, readonly string[] | NamedCreator>]
+  declarations: Declarations<Key>,
+  namespace?: string,
+): Record<Key, NamedCreator>;
+export function initActionCreators<Key extends string>(
+  namespace: string,
+  declarations: Declarations<Key>,
+): Record<Key, NamedCreator>;
+export function initActionCreators<Key extends string>(
+  first: Declarations<Key> | string,
+  second?: Declarations<Key> | string,
 ): Record<Key, NamedCreator> {
-  const [declarations, namespace] =
-    typeof first === 'string'
-      ? [second as Record<Key, readonly string[] | NamedCreator>, first]
-      : [first, second];
+  const [declarations, namespace] = (typeof first === 'string' ? [second, first] : [first, second]) as [
+    Declarations<Key>,
+    string?,
+  ];
   const creators = Object.entries<readonly string[] | NamedCreator>(declarations).map(([key, declared]) => [
     key,
     typeof declared === 'function'

@@ -1,19 +1,8 @@
 import type { Blockchain } from '~/lib/asset';
 import { messageOf } from '~/lib/namedError';
+import type { Block, ChainData, Initialization, PublicKey } from '~/wallet/adapter';
 import type { Thunk } from '../shared/actions';
 import { requestTriple } from '../shared/requests';
-
-export type Block = { readonly id: number; readonly hash: string; readonly timestamp: number };
-
-/** What an adapter starts from: the Ether address, or a coin account's extended public key. */
-export type PublicKey = { readonly name: Blockchain; readonly publicKey: string };
-
-/** How an adapter started. `isServerOffline` is absent when its service answered. */
-export type StartedAdapter = {
-  readonly name: Blockchain;
-  readonly address: string;
-  readonly isServerOffline?: true;
-};
 
 /** Progress of the search for a chain's earlier transactions. */
 export type Sync = {
@@ -23,12 +12,9 @@ export type Sync = {
   readonly complete: boolean;
 };
 
-/** What a chain's adapter reports at each poll; the nonce is Ethereum's. */
-export type ChainData = { readonly address?: string; readonly nonce?: number };
-
 const init = requestTriple('older', 'WALLETS', 'INIT_WALLET', {
   request: (password?: string) => ({ password }),
-  success: (adapters: readonly StartedAdapter[]) => ({ adapters }),
+  success: (adapters: readonly Initialization[]) => ({ adapters }),
 });
 export const {
   key: INIT_WALLET,

@@ -1,0 +1,82 @@
+import { Refusal, type Service } from './http';
+
+export type Chain = {
+  /** Makes blocks; the first one takes in all that is pending. */
+  mine(blocks: number): Promise<void>;
+  /** Sends whole coins, or tokens of a symbol or address, and gives the id of the transaction, which is pending. */
+  fund(address: string, amount: string, token?: string): Promise<string>;
+  state(): Promise<unknown>;
+};
+
+const BLOCK_TIME = 5_000;
+
+type MineOrder = { readonly chain?: string; readonly blocks?: number };
+type FundOrder = {
+  readonly chain: string;
+  readonly address: string;
+  readonly amount: string;
+  readonly token?: string;
+  readonly pending?: boolean;
+};
+
+/**
+ * Takes orders from tests and curious developers. All of them, under `/control`:
+ *
+ * | order                    | body                                         | what it does                             |
+ * | ------------------------ | -------------------------------------------- | ---------------------------------------- |
+ * | POST /mine               | { chain?, blocks? }                          | makes blocks, on one chain or on all     |
+ * | POST /fund               | { chain, address, amount, token?, pending? } | sends "1.5" coins or tokens, and mines   |
+ * |                          |                                              | unless they stay pending; answers { id } |
+ * | GET /chains              |                                              | heights, what is pending, all tokens     |
+ * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
+ * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
+ * | PUT /refuse-strangers    | true or false                                | the hosted backend asks for a sign-in    |
+ */
+export function createControl(chains: Readonly<Record<string, Chain>>, lively: boolean): Service {
+  const all = Object.values(chains);
+  const find = (name: string): Chain => {
+    const chain = Object.hasOwn(chains, name) && chains[name];
+    if (!chain) throw new Refusal(400, { message: `The chains are ${Object.keys(chains).join(', ')}` });
+    return chain;
+  };
+  const mine = (some: readonly Chain[], blocks: number) =>
+    Promise.all(some.map((chain) => chain.mine(blocks)));
+  // A chain that has ended has said so already.
+  const clock = lively ? setInterval(() => mine(all, 1).catch(() => undefined), BLOCK_TIME) : undefined;
+
+  return {
+    routes: [
+      {
+        method: 'POST',
+        path: '/control/mine',
+        async answer({ body }) {
+          const { chain, blocks = 1 } = (body ?? {}) as MineOrder;
+          await mine(chain ? [find(chain)] : all, blocks);
+          return {};
+        },
+      },
+      {
+        method: 'POST',
+        path: '/control/fund',
+        async answer({ body }) {
+          const { chain: name, address, amount, token, pending } = body as FundOrder;
+          const chain = find(name);
+          const id = await chain.fund(address, amount, token).catch((error: Error) => {
+            throw new Refusal(400, { message: error.message });
+          });
+          if (!pending) await chain.mine(1);
+          return { body: { id } };
+        },
+      },
+      {
+        method: 'GET',
+        path: '/control/chains',
+        async answer() {
+          const states = Object.entries(chains).map(async ([name, chain]) => [name, await chain.state()]);
+          return { body: Object.fromEntries(await Promise.all(states)) };
+        },
+      },
+    ],
+    close: () => clearInterval(clock),
+  };
+}

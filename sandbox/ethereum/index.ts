@@ -1,0 +1,73 @@
+import { type Address, parseAbi, parseEther, parseUnits } from 'viem';
+import type { Chain } from '../control';
+import { Refusal, type Service } from '../http';
+import { gatewayRoutes } from './gateway';
+import { createHistory } from './history';
+import { startNode } from './node';
+import { readAddress } from './request';
+import { deployTokens } from './tokens';
+
+const ABI = parseAbi(['function transfer(address to, uint256 value) returns (bool)']);
+const ETHER_GIFT = '10';
+
+/** A real Ethereum node with some tokens, behind the backend's API. */
+export async function startEthereum(port: number, lively: boolean): Promise<Service & Chain> {
+  const { node, close } = await startNode(port);
+  // The node holds the keys of a few rich accounts.
+  const [bank] = (await node.getAddresses()).map((address) => address.toLowerCase() as Address);
+  const account = bank!;
+  const tokens = await deployTokens(node, account);
+  const history = createHistory(node);
+  const welcomed = new Map<Address, Promise<void>>();
+
+  async function mine(blocks: number): Promise<void> {
+    await node.mine({ blocks });
+    await history.update();
+  }
+
+  async function fund(address: string, amount: string, wanted?: string): Promise<string> {
+    const to = readAddress(address);
+    if (!wanted) return node.sendTransaction({ account, to, value: parseEther(amount), chain: null });
+    const token = tokens.find(({ address, symbol }) => symbol === wanted || address === wanted.toLowerCase());
+    if (!token) throw new Refusal(400, { message: `There is no token ${wanted}` });
+    const value = parseUnits(amount, token.decimals);
+    return node.writeContract({
+      account,
+      address: token.address,
+      abi: ABI,
+      functionName: 'transfer',
+      args: [to, value],
+      chain: null,
+    });
+  }
+
+  /** Only people get presents, contracts do not. */
+  async function welcome(address: Address): Promise<void> {
+    if (await node.getCode({ address })) return;
+    await fund(address, ETHER_GIFT);
+    for (const token of tokens) await fund(address, token.gift, token.address);
+    await mine(1);
+  }
+
+  async function meet(address: Address): Promise<void> {
+    if (!lively) return;
+    const present = welcomed.get(address) ?? welcome(address);
+    welcomed.set(address, present);
+    await present;
+  }
+
+  return {
+    routes: gatewayRoutes({ node, history, tokens, meet }),
+    close,
+    mine,
+    fund,
+    async state() {
+      const { pending } = await node.getTxpoolStatus();
+      return {
+        block: Number(await node.getBlockNumber()),
+        pending,
+        tokens: tokens.map(({ address, symbol }) => ({ address, symbol })),
+      };
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createRequire } from 'node:module';
+import { createInterface } from 'node:readline';
+import { createPublicClient, http, testActions, walletActions } from 'viem';
+
+export type Node = ReturnType<typeof connect>;
+
+/** Starts a real Ethereum node, which makes blocks on command only. */
+export async function startNode(port: number): Promise<{ node: Node; close(): Promise<void> }> {
+  const program = spawn(
+    findProgram(),
+    ['--port', String(port), '--no-mining', '--balance', '1000000000', '--prune-history'],
+    // In a group of its own, an interrupt from the keyboard reaches it only through us.
+    { stdio: ['ignore', 'pipe', 'pipe'], detached: true },
+  );
+  let complaint = '';
+  program.stderr.on('data', (text) => {
+    complaint += text;
+  });
+  const ended = once(program, 'exit').then(() => {
+    throw new Error(`The Ethereum node on port ${port} has ended. ${complaint}`.trim());
+  });
+  const listening = new Promise<void>((resolve) => {
+    createInterface(program.stdout).on('line', (line) => line.startsWith('Listening on') && resolve());
+  });
+  endWithUs(program);
+  await Promise.race([listening, ended]);
+
+  let isClosing = false;
+  ended.catch((error: Error) => isClosing || console.error(`[sandbox] ${error.message}`));
+  return {
+    node: connect(port),
+    async close() {
+      isClosing = true;
+      program.kill();
+      await ended.catch(() => undefined);
+    },
+  };
+}
+
+const connect = (port: number) =>
+  createPublicClient({
+    cacheTime: 0,
+    transport: http(`http://127.0.0.1:${port}`, { retryCount: 0 }),
+  })
+    .extend(walletActions)
+    .extend(testActions({ mode: 'anvil' }));
+
+/** The program itself, which lies in the package for this platform: what npm puts on the path is a wrapper. */
+function findProgram(): string {
+  const platform = `${process.platform}-${process.arch === 'x64' ? 'amd64' : process.arch}`;
+  const program = process.platform === 'win32' ? 'anvil.exe' : 'anvil';
+  try {
+    const wrapper = createRequire(import.meta.url).resolve('@foundry-rs/anvil/package.json');
+    return createRequire(wrapper).resolve(`@foundry-rs/anvil-${platform}/bin/${program}`);
+  } catch {
+    throw new Error(`node_modules holds no Ethereum node for ${platform}: run npm install.`);
+  }
+}
+
+/** Ends the program when we are gone, even if we were killed: a shell then reads the end of its input. */
+function endWithUs(program: ChildProcess): void {
+  const guard = spawn('sh', ['-c', `read -r _; kill ${program.pid}`], {
+    stdio: ['pipe', 'ignore', 'ignore'],
+    detached: true,
+  });
+  // Where there is no such shell, `close` alone ends the program.
+  guard.on('error', () => undefined);
+  program.on('exit', () => guard.kill());
+}

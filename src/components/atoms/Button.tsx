@@ -1,0 +1,96 @@
+import type { ComponentProps, MouseEventHandler } from 'react';
+import type { ButtonVariant } from '~/lib/buttonVariants';
+import { focusRing } from '../focus';
+import { type ColorProps, colorsMixin, type FontProps, fontsMixin, ternary } from '../mixins';
+import { styled } from '../styled';
+import { getRippleColor, variantLook } from '../theme/variants';
+import { Flex } from './Flex';
+import { WithRipple } from './WithRipple';
+
+/** In pixels. */
+export const BUTTON_HEIGHT = 40;
+
+type Look = ColorProps &
+  FontProps & {
+    readonly variant: ButtonVariant;
+    readonly isDisabled: boolean;
+    /** As wide as its parent. */
+    readonly block?: boolean;
+    /** On a line of its own. */
+    readonly fullWidth?: boolean;
+    readonly noPadding?: boolean;
+  };
+
+const Surface = styled(WithRipple)<Look>`
+  ${fontsMixin}
+  display: ${ternary('fullWidth', 'flex', 'inline-flex')};
+  justify-content: center;
+  align-items: center;
+  align-content: center;
+  width: ${ternary('block', '100%', 'auto')};
+  height: ${BUTTON_HEIGHT}px;
+  min-height: ${BUTTON_HEIGHT}px;
+  padding: ${ternary('noPadding', '0', '0 16px')};
+  border-radius: 4px;
+  letter-spacing: 0.05em;
+  text-decoration: none;
+  text-transform: uppercase;
+  user-select: none;
+  cursor: ${ternary('isDisabled', 'default', 'pointer')};
+  opacity: ${ternary('isDisabled', 0.5, 1)};
+  transition: 250ms ease-out;
+  transition-property: background-color, color, border-color, box-shadow;
+  ${variantLook}
+  ${colorsMixin}
+  &:focus-visible {
+    ${focusRing}
+  }
+`;
+
+const ChildrenContainer = styled(Flex)`
+  height: 100%;
+  white-space: nowrap;
+  user-select: none;
+`;
+
+type ButtonProps = Omit<ComponentProps<typeof Surface>, 'variant' | 'isDisabled'> & {
+  readonly variant?: ButtonVariant;
+  readonly disabled?: boolean;
+  readonly onDisabledClick?: MouseEventHandler<HTMLDivElement>;
+};
+
+export function Button({
+  variant = 'primary',
+  children = '',
+  disabled = false,
+  fontSize = 'sizeBody1',
+  noRipple = false,
+  onClick = ignore,
+  onDisabledClick = ignore,
+  onMouseDown,
+  onMouseUp,
+  onTouchStart,
+  onTouchEnd,
+  ...others
+}: ButtonProps) {
+  return (
+    <Surface
+      role="button"
+      aria-disabled={disabled}
+      variant={variant}
+      isDisabled={disabled}
+      fontSize={fontSize}
+      noRipple={noRipple || disabled}
+      rippleColor={getRippleColor(variant)}
+      onClick={disabled ? onDisabledClick : onClick}
+      {...(!disabled && { onMouseDown, onMouseUp, onTouchStart, onTouchEnd })}
+      {...others}
+    >
+      <ChildrenContainer direction="row" justifyContent="center" alignItems="center">
+        {children}
+      </ChildrenContainer>
+    </Surface>
+  );
+}
+
+const ignore = (): void => {};

@@ -1,0 +1,11 @@
+import { type ColorProps, colorsMixin, type FontProps, fontsMixin } from '../mixins';
+import { styled } from '../styled';
+
+export const Overline = styled.p.attrs<ColorProps & FontProps>(
+  ({ color = 'ink700', fontSize = 'sizeSmall' }) => ({ color, fontSize }),
+)`
+  ${fontsMixin}
+  ${colorsMixin}
+  letter-spacing: 0.1rem;
+  text-transform: uppercase;
+`;

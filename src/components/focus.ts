@@ -1,0 +1,18 @@
+import type { KeyboardEvent } from 'react';
+import { css } from 'styled-components';
+import { colors } from './theme/colors';
+
+/** Enter and Space press an element that is no native control, once for each time that the key goes down. */
+export function pressWithKeys(event: KeyboardEvent<HTMLElement>): void {
+  if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return;
+  // Space would scroll the page.
+  event.preventDefault();
+  if (!event.repeat) event.currentTarget.click();
+}
+
+/** Shows the focus around an element. Two tones: one of them stands out from any background. */
+export const focusRing = css`
+  outline: 2px solid ${colors.white};
+  outline-offset: 0;
+  box-shadow: 0 0 0 4px ${colors.secondary};
+`;

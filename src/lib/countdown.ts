@@ -1,0 +1,17 @@
+export type Countdown = {
+  readonly days: number;
+  readonly hours: number;
+  readonly minutes: number;
+  readonly seconds: number;
+};
+
+export const DEFAULT_VALUES: Countdown = { days: 0, minutes: 0, hours: 0, seconds: 0 };
+
+/** Splits a time that is left, in milliseconds. */
+export function toCountdown(left: number): Countdown {
+  if (left <= 0) return DEFAULT_VALUES;
+  const seconds = Math.floor(left / 1000);
+  const minutes = Math.floor(seconds / 60);
+  const hours = Math.floor(minutes / 60);
+  return { days: Math.floor(hours / 24), hours: hours % 24, minutes: minutes % 60, seconds: seconds % 60 };
+}

@@ -1,0 +1,32 @@
+import { now } from './clock';
+
+/** The device's language tag, such as "en-US". Some devices write it "en_US". */
+export const getPreferredLanguage = (): { readonly value: string } => ({
+  value: globalThis.navigator?.language || 'en-US',
+});
+
+export type DateInfo = {
+  /** How the device writes a date, such as "dd/MM/yyyy". */
+  readonly pattern: string;
+  /** The name of the time zone, such as "Europe/Zurich". */
+  readonly timezone: string;
+  /** Seconds, positive east of Greenwich. */
+  readonly utcOffset: number;
+};
+
+/** Read afresh each time: the device may have travelled. */
+export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+export const getDateInfo = (): DateInfo => ({
+  pattern: datePattern(),
+  timezone: getTimeZone(),
+  utcOffset: -60 * new Date(now()).getTimezoneOffset(),
+});
+
+const LETTERS: Partial<Record<Intl.DateTimeFormatPartTypes, string>> = { day: 'd', month: 'M', year: 'y' };
+
+const datePattern = (): string =>
+  new Intl.DateTimeFormat(getPreferredLanguage().value.replace('_', '-'))
+    .formatToParts(new Date(2001, 1, 3))
+    .map(({ type, value }) => LETTERS[type]?.repeat(value.length) ?? value)
+    .join('');

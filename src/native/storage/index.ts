@@ -1,0 +1,133 @@
+import { mode } from '~/environment';
+import { desktop } from '../bridge';
+import { isMobile } from '../device';
+import { type Backend, desktopStorageFactory, localStorageFactory, memoryStorageFactory } from './backend';
+import { fileStorageFactory } from './fileStorage';
+import { createQueue, type Queue } from './queue';
+
+/** Where a new text lies until it has taken the place of the old one. */
+const NEXT = '.next';
+/** Where a text lies that the application could not read. Nothing reads it from there. */
+const KEPT = '.kept';
+
+export type JsonStorage = {
+  /**
+   * The stored value, or `otherwise` when there is none. Fails when there is one that cannot be read: with a
+   * `SyntaxError` when its text is damaged, else with the device's error. It stays where it is in both cases.
+   */
+  getItem<Value>(key: string): Promise<Value | undefined>;
+  getItem<Value>(key: string, otherwise: Value): Promise<Value>;
+  /** Settles when the value is stored. A process that ends meanwhile leaves the old value or the new one. */
+  setItem(key: string, value: unknown): Promise<void>;
+  /** On a phone this fails when nothing is stored. */
+  removeItem(key: string): Promise<void>;
+  /** Copies the stored text aside, damaged or not, before something else takes its place. */
+  keepItem(key: string): Promise<void>;
+  /** Removes the value with every copy of it, if there is any. */
+  eraseItem(key: string): Promise<void>;
+  /** Settles when all that was asked for this key so far has been done, or has failed. */
+  settled(key: string): Promise<void>;
+};
+
+/** Keeps values as JSON on the device. The operations on one key run in the order in which they are asked for. */
+export function storageFactory(
+  json: Pick<JSON, 'parse' | 'stringify'> = JSON,
+  open: () => Backend = openBackend,
+): JsonStorage {
+  let opened: Backend | undefined;
+  /** Made at its first use; a failure is that operation's, and the next one tries again. */
+  const backend = (): Backend => {
+    opened ??= open();
+    return opened;
+  };
+
+  const queues = new Map<string, Queue>();
+  const queueOf = (key: string): Queue => {
+    const queue = queues.get(key) ?? createQueue();
+    queues.set(key, queue);
+    return queue;
+  };
+
+  /** The text that counts, and what it says. After a write that was cut off it still lies beside its key. */
+  async function read(key: string): Promise<Stored> {
+    const stored = parse(await backend().get(key));
+    if (isWhole(stored)) return stored;
+    const next = parse(await backend().get(key + NEXT));
+    return isWhole(next) ? next : stored;
+  }
+
+  function parse(text?: string): Stored {
+    try {
+      return { text, value: text ? json.parse(text) : undefined };
+    } catch (error) {
+      return { text, error };
+    }
+  }
+
+  async function write(key: string, text: string): Promise<void> {
+    if (backend().writesWhole) return backend().set(key, text);
+    await backend().set(key + NEXT, text);
+    try {
+      await backend().set(key, text);
+    } catch (error) {
+      // The next start decides which text it finds, so that is what must be told.
+      if ((await read(key)).text !== text) throw error;
+      return;
+    }
+    // Left behind it is harmless: it says the same, until the next write begins with it.
+    await discard(key + NEXT).catch(console.warn);
+  }
+
+  /** Removing a file that does not exist is a failure on a phone. */
+  async function discard(key: string): Promise<void> {
+    try {
+      await backend().remove(key);
+    } catch (error) {
+      if ((await backend().get(key)) !== undefined) throw error;
+    }
+  }
+
+  return {
+    getItem: <Value>(key: string, otherwise?: Value) =>
+      queueOf(key).run(async () => {
+        const { text, value, error } = await read(key);
+        if (error) throw error;
+        return (text ? value : otherwise) as Value;
+      }),
+
+    setItem: async (key, value) => queueOf(key).write(json.stringify(value), (text) => write(key, text)),
+
+    removeItem: (key) =>
+      queueOf(key).run(async () => {
+        // First, or the removed value would come back from there.
+        await discard(key + NEXT);
+        await backend().remove(key);
+      }),
+
+    keepItem: (key) =>
+      queueOf(key).run(async () => {
+        const { text } = await read(key);
+        if (text) await backend().set(key + KEPT, text);
+      }),
+
+    eraseItem: (key) =>
+      queueOf(key).run(async () => {
+        for (const name of [key + KEPT, key + NEXT, key]) await discard(name);
+      }),
+
+    settled: (key) => queueOf(key).run(async () => {}),
+  };
+}
+
+type Stored = { readonly text?: string; readonly value?: unknown; readonly error?: unknown };
+
+const isWhole = ({ text, error }: Stored): boolean => Boolean(text) && !error;
+
+function openBackend(): Backend {
+  if (mode === 'test') return memoryStorageFactory();
+  if (isMobile()) return fileStorageFactory();
+  const shell = desktop();
+  return shell ? desktopStorageFactory(shell) : localStorageFactory();
+}
+
+export const storage = storageFactory();

@@ -1,0 +1,66 @@
+import {
+  applyMiddleware,
+  compose,
+  createStore,
+  type Middleware,
+  type Store,
+  type StoreEnhancer,
+} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { hostedBackend } from '~/api/hosted';
+import { version } from '~/environment';
+import { addOpenNotificationListener } from '~/native/push';
+import { rehydrate } from './core/actions';
+import { freezeState } from './middlewares/freezeState';
+import { injectState } from './middlewares/injectState';
+import { reportCrashes } from './middlewares/reportCrashes';
+import { persistence } from './persistence';
+import reducer, { type RootState, reducers } from './reducer';
+import type { Action } from './shared/actions';
+import { report } from './shared/supervisor';
+import { pendingResults } from './thunk/middleware';
+import { openNotification } from './ui/actions';
+import workflow from './workflow';
+
+export type ApplicationStore = Store<RootState, Action>;
+
+/**
+ * Builds the one store, with every workflow listening. What was stored arrives later, as CORE/REHYDRATE, which starts
+ * the boot.
+ */
+export function configureStore(): ApplicationStore {
+  const workflows = createSagaMiddleware({ onError: report });
+  const store = createStore(
+    reducer,
+    compose(
+      applyMiddleware(pendingResults, workflows, ...modeMiddlewares()),
+      persistence.storePersistance(Object.keys(reducers)),
+      inspection(),
+    ) as StoreEnhancer,
+  );
+  workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
+  restore(store);
+  return store;
+}
+
+async function restore(store: ApplicationStore): Promise<void> {
+  store.dispatch(rehydrate(await persistence.load(), version));
+  addOpenNotificationListener((notification) => store.dispatch(openNotification(notification)));
+}
+
+// The builder knows the mode, and leaves out of each build what only the others use.
+const modeMiddlewares = (): Middleware[] =>
+  process.env.NODE_ENV === 'production'
+    ? [reportCrashes]
+    : process.env.NODE_ENV === 'development'
+      ? [injectState, freezeState]
+      : [freezeState];
+
+type Inspector = { readonly __REDUX_DEVTOOLS_EXTENSION__?: () => StoreEnhancer };
+
+/** The browser's own window into the state, while developing. */
+function inspection(): StoreEnhancer {
+  const inspect =
+    process.env.NODE_ENV === 'development' && (globalThis as Inspector).__REDUX_DEVTOOLS_EXTENSION__;
+  return inspect ? inspect() : (next) => next;
+}

@@ -1,0 +1,105 @@
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { schemas } from '~/api/ethereum/schemas';
+import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
+import { nameOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
+import { createTxParams } from '~/lib/txParams';
+import { getAdapters } from '~/wallet/adapters';
+import { toSentTransaction } from '~/wallet/ethereumTransaction';
+import { prepareGasParams } from '~/wallet/gas';
+import { vault } from '~/wallet/vault';
+import { getBalanceValue } from '../personalBalances/selectors';
+import { takeEvery, takeLatest } from '../shared/supervisor';
+import { updateData } from '../wallets/actions';
+import { getBlockchainNonce } from '../wallets/selectors';
+import {
+  calculateMaxTransferable,
+  calculateMaxTransferableError,
+  calculateMaxTransferableSuccess,
+  connectionError,
+  insufficientEstimatedGasError,
+  invalidPasswordError,
+  prepareTransaction,
+  prepareTransactionError,
+  prepareTransactionSuccess,
+  sendTransaction,
+  sendTransactionError,
+  sendTransactionSuccess,
+} from './actions';
+import { getMaxTransferable } from './maxTransferable';
+
+export default function* etherPayments(): SagaGenerator<void> {
+  yield* takeEvery(prepareTransaction.type, prepare);
+  yield* takeEvery(sendTransaction.type, send);
+  yield* takeLatest(calculateMaxTransferable.type, calculate);
+}
+
+function* prepare({ payload }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
+  try {
+    const request = createTxParams(payload.metaTxParams);
+    const estimate = yield* call(ethNetwork.estimateGas, request);
+    const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+    const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance);
+    const nonce = txParams.nonce || (yield* findNonce());
+    yield* put(prepareTransactionSuccess({ ...txParams, nonce }, estimate.gas));
+  } catch (error) {
+    const name = nameOf(error);
+    if (name === 'EthapiServerConnectionError') yield* put(connectionError());
+    else if (name === 'EthapiGasLimitExceededError') yield* put(insufficientEstimatedGasError());
+    else {
+      console.error(error);
+      yield* put(prepareTransactionError(error));
+    }
+  }
+}
+
+/** The adapter knows of its own payments before the store does, and the other way round. */
+function* findNonce(): SagaGenerator<number> {
+  const stored = yield* select(getBlockchainNonce(ETHEREUM));
+  return Math.max(stored, getAdapters(ETHEREUM).getNonce());
+}
+
+function* send({ payload }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
+  const { txParams, password, intent } = payload;
+  let rawTransaction: string | undefined;
+  let hash: string | undefined;
+  try {
+    const passwordKey = yield* call(() => vault.password2key(password));
+    const adapter = getAdapters(ETHEREUM);
+    rawTransaction = adapter.signTransaction(passwordKey, txParams);
+    hash = yield* call(adapter.broadcast, rawTransaction, txParams);
+    const tx = schemas.ethTransaction(toSentTransaction(txParams, hash));
+    yield* put(sendTransactionSuccess(tx, intent));
+    const stored = yield* select(getBlockchainNonce(ETHEREUM));
+    yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
+  } catch (error) {
+    console.warn(error);
+    if (rawTransaction === undefined) yield* put(invalidPasswordError());
+    else if (hash === undefined)
+      yield* put(sendTransactionError({ general: 'Error in sending transaction to the server' }));
+    else yield* put(sendTransactionError({ general: 'Internal error' }));
+  }
+}
+
+function* calculate({ payload }: ReturnType<typeof calculateMaxTransferable>): SagaGenerator<void> {
+  const { senderBalance, sender, receiver, priority, gas, data } = payload;
+  try {
+    const transferable = yield* call(
+      getMaxTransferable,
+      senderBalance,
+      sender,
+      receiver,
+      priority,
+      gas,
+      data,
+    );
+    yield* put(calculateMaxTransferableSuccess(transferable));
+  } catch (failure) {
+    // The network would refuse this transaction whatever its amount: nothing went wrong on the way.
+    const isInvalid = get(failure, 'status') === 400 && get(failure, 'data.error') === 'WEB3_ERROR';
+    if (!isInvalid) console.error('Unable to calculate max transferable', failure);
+    yield* put(calculateMaxTransferableError());
+  }
+}

@@ -1,0 +1,3 @@
+import { mapCatalogue } from './slices';
+
+export const setAssetIds = mapCatalogue((entries) => entries.map(([id, asset]) => [id, { ...asset, id }]));

@@ -1,0 +1,9 @@
+import type { Page } from './pageProps';
+import type { NavigatorState, STATE_KEY } from './reducer';
+
+type Store = { readonly [STATE_KEY]: NavigatorState };
+
+export const getPageStack = (state: Store): readonly Page[] => state.navigator.pageStack;
+export const getPageStackLength = (state: Store): number => getPageStack(state).length;
+export const getCurrentPage = (state: Store): Page | undefined => getPageStack(state).at(-1);
+export const getPreviousPage = (state: Store): Page | undefined => getPageStack(state).at(-2);

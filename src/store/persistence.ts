@@ -1,0 +1,139 @@
+import type { StoreEnhancer } from 'redux';
+import { isPlainRecord } from '~/lib/equality';
+import { nameOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
+import { type JsonStorage, storage } from '~/native/storage';
+import type { StoredState } from './core/actions';
+import { applyMigrations } from './migrations/registry';
+import { report } from './shared/supervisor';
+import { deserializeTransform, serializeTransform } from './transforms';
+
+export const STORAGE_KEY = 'store-persistance';
+
+/** Milliseconds between two looks at what has changed. */
+const INTERVAL = 2000;
+
+/** Keeps the state between two runs, as one snapshot of all slices. */
+export function persistenceFactory(device: JsonStorage) {
+  let keys: readonly string[] = [];
+  /** The slices of the latest snapshot. A change is known by their identity. */
+  let latest: StoredState = {};
+  let isWriting = true;
+  let hasFailed = false;
+  /** What the device does not give now it may give next time, so nothing is written over it. */
+  let mustNotWrite = false;
+
+  const pick = (state: StoredState): StoredState => Object.fromEntries(keys.map((key) => [key, state[key]]));
+
+  function writeChanges(state: StoredState): void {
+    if (!isWriting || mustNotWrite || !get(state, 'support.ready')) return;
+    if (keys.every((key) => state[key] === latest[key])) return;
+    latest = pick(state);
+    forceUpdate(state);
+  }
+
+  async function forceUpdate(state: StoredState): Promise<void> {
+    try {
+      await device.setItem(STORAGE_KEY, serializeTransform(pick(state)));
+    } catch (error) {
+      console.error('The state was not written', error);
+    }
+  }
+
+  async function read(): Promise<StoredState> {
+    const stored = deserializeTransform(await device.getItem(STORAGE_KEY));
+    return isPlainRecord(stored) ? stored : {};
+  }
+
+  async function init(): Promise<StoredState> {
+    latest = await read();
+    return latest;
+  }
+
+  /** For a text that the device gives and nobody understands. */
+  async function setAside(): Promise<void> {
+    await device.keepItem(STORAGE_KEY);
+    await device.removeItem(STORAGE_KEY).catch(console.warn);
+  }
+
+  return {
+    /** Writes the slices under these keys when one of them has changed, from the first page on. */
+    storePersistance:
+      (stateKeys: readonly string[]): StoreEnhancer =>
+      (createNext) =>
+      (...values) => {
+        keys = stateKeys;
+        const store = createNext(...values);
+        store.subscribe(throttle(() => writeChanges(store.getState() as StoredState)));
+        return store;
+      },
+
+    /** The snapshot as it was written; an empty one when there is none. */
+    init,
+
+    /** The snapshot in today's shape; an empty one also when it cannot be read, which `hasFailed` then tells. */
+    async load(): Promise<StoredState> {
+      try {
+        const stored = await init().catch((error) => {
+          mustNotWrite = nameOf(error) !== 'SyntaxError';
+          throw error;
+        });
+        return applyMigrations(stored);
+      } catch (error) {
+        report(error);
+        hasFailed = true;
+        if (!mustNotWrite)
+          await setAside().catch(() => {
+            mustNotWrite = true;
+          });
+        return applyMigrations({});
+      }
+    },
+
+    hasFailed: (): boolean => hasFailed,
+
+    /** Whether the next start would be able to read what this one finds now. */
+    isReadable: (): Promise<boolean> =>
+      read()
+        .then(applyMigrations)
+        .then(
+          () => true,
+          () => false,
+        ),
+
+    /** Writes at once, changed or not. A failure is told to the console only. */
+    forceUpdate,
+
+    /** Stops writing, so that no late write brings back what is being deleted. Settles once none is under way. */
+    async close(): Promise<void> {
+      isWriting = false;
+      await device.settled(STORAGE_KEY);
+    },
+
+    open(): void {
+      isWriting = true;
+      latest = {};
+    },
+  };
+}
+
+export const persistence = persistenceFactory(storage);
+
+/** Runs the work at the first call, then at most once in each interval. The last call always leads to a run. */
+function throttle(work: () => void): () => void {
+  let isWaiting = false;
+  let isAsked = false;
+  const run = () => {
+    isAsked = false;
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      if (isAsked) run();
+    }, INTERVAL);
+    work();
+  };
+  return () => {
+    if (isWaiting) isAsked = true;
+    else run();
+  };
+}

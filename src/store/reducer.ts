@@ -1,0 +1,27 @@
+import device, { STATE_KEY as DEVICE } from './device/reducer';
+import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
+import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
+import { combine } from './shared/combine';
+import support, { STATE_KEY as SUPPORT } from './support/reducer';
+import thunk, { STATE_KEY as THUNK } from './thunk/reducer';
+import ui, { STATE_KEY as UI } from './ui/reducer';
+import user, { STATE_KEY as USER } from './user/reducer';
+import vault, { STATE_KEY as VAULT } from './vault/reducer';
+import wallets, { STATE_KEY as WALLETS } from './wallets/reducer';
+
+/** Every slice of the state, in the order of the stored snapshot. */
+export const reducers = {
+  [THUNK]: thunk,
+  [SUPPORT]: support,
+  [UI]: ui,
+  [DEVICE]: device,
+  [NAVIGATOR]: navigator,
+  [PERSONAL_BALANCES]: personalBalances,
+  [USER]: user,
+  [VAULT]: vault,
+  [WALLETS]: wallets,
+};
+
+const root = combine(reducers);
+export type RootState = ReturnType<typeof root>;
+export default root;

@@ -1,0 +1,49 @@
+import { fork, put, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { exit } from '~/native/application';
+import { rehydrate } from '../core/actions';
+import { resetPage } from '../navigator/actions';
+import { getCurrentPage } from '../navigator/selectors';
+import type { Action } from '../shared/actions';
+import type { Services, Workflow } from '../shared/services';
+import { report, start, supervised, takeEvery, takeLatest } from '../shared/supervisor';
+import { RESET_WALLET } from '../wallets/actions';
+import { bootUi, exitApplication, genericError, resetApplication, resumeDevice } from './actions';
+import { onBoot, onRehydrate } from './boot';
+import { lock, onResume } from './lock';
+import { onReset } from './reset';
+
+/** The workflows of the older pages, in the order in which they start. */
+const pages: readonly Workflow[] = [];
+
+/** Boots the application, locks it, resets it, ends it, and shows what nobody else could handle. */
+export default function* ui(services: Services): SagaGenerator<void> {
+  yield* fork(supervised(watchExitApplication));
+  yield* takeLatest(resetApplication.type, onReset);
+  yield* takeLatest(resumeDevice.type, onResume);
+  yield* takeLatest(rehydrate.type, onRehydrate);
+  yield* takeLatest(bootUi.type, onBoot);
+  yield* takeLatest(genericError.type, goToGenericError);
+  yield* takeEvery(hasUnhandledError, onUnhandledError);
+  // Without an unlock page the wallet would stay closed for the rest of the run.
+  yield* takeEvery(RESET_WALLET, lock);
+  yield* start(pages, services);
+}
+
+function* watchExitApplication(): SagaGenerator<void> {
+  yield* take(exitApplication.type);
+  exit();
+}
+
+function* goToGenericError(): SagaGenerator<void> {
+  const page = yield* select(getCurrentPage);
+  if (page?.name !== 'GENERIC_ERROR') yield* put(resetPage({ name: 'GENERIC_ERROR' }));
+}
+
+type WithUnhandledError = Action & { readonly unhandledError?: unknown };
+
+const hasUnhandledError = (action: WithUnhandledError): boolean => Boolean(action.unhandledError);
+
+function* onUnhandledError({ unhandledError }: WithUnhandledError): SagaGenerator<void> {
+  report(unhandledError);
+  yield* put(genericError());
+}

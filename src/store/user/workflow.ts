@@ -1,0 +1,84 @@
+import { buffers, eventChannel } from 'redux-saga';
+import { delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import type { SignInEvent } from '~/api/hosted/face';
+import { answer } from '../shared/answer';
+import { follow } from '../shared/follow';
+import type { Services } from '../shared/services';
+import { supervised, takeLatest } from '../shared/supervisor';
+import {
+  ANONYMOUS_LOGIN_REQUEST,
+  anonymousLoginFailure,
+  anonymousLoginRequest,
+  anonymousLoginSuccess,
+  LOGIN_REQUEST,
+  LOGOUT_REQUEST,
+  LOGOUT_SUCCESS,
+  loginFailure,
+  type loginRequest,
+  loginSuccess,
+  logoutFailure,
+  logoutSuccess,
+  UPDATE_AUTH_SUCCESS,
+  updateAuthFailure,
+  updateAuthSuccess,
+  updateUserData,
+} from './actions';
+import { getUid } from './selectors';
+
+/** After a failure of the channel itself, which would otherwise be asked again at once, for ever. */
+const PAUSE_AFTER_FAILURE = 1000;
+
+/** Keeps the application signed in to the hosted backend: anonymously, unless somebody asks for more. */
+export default function* user({ hostedBackend }: Services): SagaGenerator<void> {
+  yield* fork(supervised(watchForAuthUpdate), hostedBackend);
+  yield* takeLatest(UPDATE_AUTH_SUCCESS, () => watchForUserDataUpdate(hostedBackend));
+  yield* takeLatest(
+    ANONYMOUS_LOGIN_REQUEST,
+    answer(anonymousLoginFailure, async () => {
+      await hostedBackend.signInAnonymously();
+      return anonymousLoginSuccess();
+    }),
+  );
+  yield* takeLatest(
+    LOGIN_REQUEST,
+    answer(loginFailure, async ({ payload }: ReturnType<typeof loginRequest>) => {
+      await hostedBackend.signInWithEmailAndPassword(payload.email, payload.password);
+      return loginSuccess();
+    }),
+  );
+  yield* takeLatest(
+    LOGOUT_REQUEST,
+    answer(logoutFailure, async () => {
+      await hostedBackend.signOut();
+      return logoutSuccess();
+    }),
+  );
+}
+
+type HostedBackend = Services['hostedBackend'];
+
+function* watchForAuthUpdate(hostedBackend: HostedBackend): SagaGenerator<never> {
+  const channel = eventChannel<SignInEvent>(hostedBackend.onSignIn, buffers.expanding());
+  try {
+    while (true) {
+      try {
+        const { error, user } = yield* take(channel);
+        if (error) yield* put(updateAuthFailure(error));
+        else yield* put(user ? updateAuthSuccess(user) : anonymousLoginRequest());
+      } catch (error) {
+        yield* put(updateAuthFailure(error));
+        yield* delay(PAUSE_AFTER_FAILURE);
+      }
+    }
+  } finally {
+    channel.close();
+  }
+}
+
+function* watchForUserDataUpdate(hostedBackend: HostedBackend): SagaGenerator<void> {
+  const uid = yield* select(getUid);
+  yield* race({
+    following: follow(hostedBackend.document(`users/${uid}`), (user) => updateUserData(user.data())),
+    signedOut: take(LOGOUT_SUCCESS),
+  });
+}

@@ -1,0 +1,26 @@
+export const contacts = {
+  contacts: {
+    title: 'Address Book',
+    empty_list_message: 'You have no contacts yet',
+    add_first_contact: 'Add your first contact',
+    empty_state_title: 'Empty Address Book',
+    empty_state_body: 'Save your frequently used Ethereum and Bitcoin addresses',
+    empty_state_button: 'Create new',
+  },
+  contact_detail: {
+    contact_detail: 'Contact Detail',
+    delete_contact: 'Delete Contact',
+    save_contact: 'Save Contact',
+    input_name_placeholder: 'Name',
+    eth_input_address_placeholder: 'ETH Address',
+    btc_input_address_placeholder: 'BTC Address',
+    missing_fields: 'Missing fields',
+    error_address_missing: 'Define at least one address',
+    error_name_missing: 'Missing name',
+    recipient: 'Recipient',
+    scan_qr: 'Scan a QR code',
+    paste: 'Paste from clipboard',
+    clear: 'Clear address',
+    ltc_input_address_placeholder: 'LTC Address',
+  },
+};

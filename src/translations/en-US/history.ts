@@ -1,0 +1,47 @@
+export const history = {
+  global_history: 'Transaction History',
+  transaction_details: {
+    counterpart: {
+      from: 'From',
+      to: 'To',
+    },
+    invalid_message: 'Invalid message',
+    date: 'Date',
+    block: 'Block',
+    hash: 'Hash',
+    amount: 'Amount',
+    fee: 'Fee',
+    reference_currency: 'Reference currency',
+    transaction_history: {
+      title: 'Transaction History',
+      confirmed: 'Confirmed',
+      stable: 'Stable',
+      lost: 'Lost',
+      pending: 'Pending',
+    },
+    token_address: 'Token address',
+    transfer: 'Transfer',
+  },
+  transaction_list_item: {
+    status: {
+      received: 'Received',
+      transferred: 'Transferred',
+      rejected: 'Transfer rejected',
+      received_confirmed: 'Received',
+      transferred_failed: 'Transfer failed',
+      transferred_pending: 'Transfer pending',
+      transferred_confirmed: 'Transferred',
+      bought: 'Bought',
+      fiat_purchase_submitted: 'Purchase submitted',
+      fiat_purchase_approved: 'Bought {{symbol}}',
+      fiat_purchase_declined: 'Purchase declined',
+      fiat_purchase_refunded: 'Refunded {{currency}}',
+      fiat_purchase_detail: 'Using Card',
+      fiat_purchase_detail_refunded: 'To Card',
+    },
+    counterpart: {
+      from: 'From',
+      to: 'To',
+    },
+  },
+};

@@ -1,0 +1,115 @@
+export const onboarding = {
+  onboarding: {
+    highly_secure_wallet: {
+      title: 'A highly secure wallet',
+      first_paragraph: 'Your keys never leave this device',
+      second_paragraph: 'Only you can access your funds',
+    },
+    ethereum_token: {
+      title: 'Ether and Ethereum tokens',
+      first_paragraph: 'Send, receive and store Ether and any Ethereum token',
+      second_paragraph: 'All your assets in one place',
+    },
+    simple_backup: {
+      title: 'A simple backup',
+      first_paragraph: 'Write down 12 words to save your wallet',
+      second_paragraph: 'Use them to restore it on any device',
+    },
+  },
+  create_or_restore: {
+    create_new_wallet: 'Create a new Wallet',
+    restore: 'Restore',
+    unlock_your_wallet: 'Unlock your wallet',
+  },
+  backup: {
+    next: 'Next',
+    start: 'Start backup',
+    title: 'Backup your wallet',
+    first_paragraph: 'Your backup phrase is the only way to restore your wallet',
+    second_paragraph: 'Write down the 12 words in order and keep them in a safe place',
+    warning: 'Anyone who knows these words can spend your funds',
+    backup_now: 'Backup now',
+    password_prompt_title: 'Unlock your wallet',
+    password_prompt_cta: 'Unlock',
+    password_prompt_description: 'Insert your password to access your Backup Phrase',
+    page0: {
+      title: 'Every Zorva wallet has a unique Backup Phrase',
+      text: 'Your backup phrase are 12 random words that act as a tool to recover and access your wallet at any time, even if you lose your password',
+    },
+    page1: {
+      title: 'Anyone with a copy of your Backup Phrase can spend your funds',
+      text: 'Never share your backup phrase and store it offline in a secure place',
+    },
+    page2: {
+      title: "Don't store your Backup Phrase digitally",
+      text: 'The best thing to do is to take a pen and a piece of paper and physically write it down',
+    },
+  },
+  verify_backup: {
+    title: 'Backup Verification',
+    fill_in: 'Fill in the {{word}}',
+    word_1: '1st word',
+    word_2: '2nd word',
+    word_3: '3rd word',
+    word_4: '4th word',
+    word_5: '5th word',
+    word_6: '6th word',
+    word_7: '7th word',
+    word_8: '8th word',
+    word_9: '9th word',
+    word_10: '10th word',
+    word_11: '11th word',
+    word_12: '12th word',
+    error: 'The word is wrong',
+  },
+  verify_word: {
+    error: 'The word is wrong',
+    fill_words: 'Fill in the {{ordinal_number}} word <small>of your backup phrase</small>',
+  },
+  restore: {
+    title: 'Restore',
+    message_part_one: 'You need the 12 words of your backup phrase to restore your wallet.',
+    message_part_two: 'The wallet that is on this device now will be replaced.',
+    restore_now: 'Restore now',
+  },
+  restore_phrase: {
+    title: 'Restore',
+    type_words: 'Type the <strong>12 words</strong> of your "backup phrase"',
+    separate_words: 'Use space as separator, the order is mandatory',
+    invalid_mnemonic_error: 'The phrase is incorrect, please check and try again',
+  },
+  restore_password: {
+    title: 'Restore',
+    set_password: 'Set a password to control the access to your wallet',
+  },
+  password_form: {
+    enter_password: 'Create a password',
+    repeat_password: 'Re-type password',
+    cta_text: 'Create',
+    errors: {
+      length: 'The password must be at least 4 characters long',
+      match: 'Your password and confirmation password do not match.',
+      old_password: 'Old password is not valid',
+    },
+  },
+  nobackup: {
+    title: 'You did not backup your wallet yet',
+    description: "If you don't backup your wallet, you could lose all your funds",
+    main_cta: 'Backup now',
+    secondary_cta: 'Skip now',
+  },
+  terms_of_service: {
+    title: 'Terms of Service',
+    btn_label: 'I agree',
+  },
+  create_new_wallet: {
+    page_title: 'Create a new Wallet',
+    message: 'Zorva does not hold your keys and cannot recover your password',
+  },
+  show_backup: {
+    page_title: 'Backup Phrase',
+    alert_title: "This is your wallet's Backup Phrase",
+    alert_contents: 'Write the following words in order and keep a copy in a secure location',
+    cta_label: 'Start verification',
+  },
+};

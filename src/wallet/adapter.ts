@@ -1,0 +1,65 @@
+import type { Asset, Blockchain } from '~/lib/asset';
+import type { BigNumber } from '~/lib/bigNumber';
+import type { FeePriority } from '~/lib/feePriority';
+import type { Transaction } from './transaction';
+
+/**
+ * What a blockchain's adapter is initialised from: the Ethereum address, or a coin's extended public key. It is
+ * stored, so that an unlock derives nothing.
+ */
+export type PublicKey = { readonly name: Blockchain; readonly publicKey: string };
+
+export type Initialization = {
+  readonly name: Blockchain;
+  readonly address: string;
+  /** Only there when the adapter could not reach its service. */
+  readonly isServerOffline?: true;
+};
+
+export type Block = {
+  /** The height. */
+  readonly id: number;
+  readonly hash: string;
+  /** Unix seconds. */
+  readonly timestamp: number;
+};
+
+/** The fields of a blockchain's entry in the store that its adapter reads and renews. */
+export type ChainData = { readonly address?: string; readonly nonce?: number };
+
+/** What is to be sent, or which contract is to be called. */
+export type TransferRequest = {
+  readonly to?: string;
+  /** In base units. */
+  readonly amount?: BigNumber | string | 0;
+  /** Counts where there is no amount, as in a prepared contract call. */
+  readonly value?: BigNumber | string;
+  /** Ethereum takes a name, a coin the place of one of its three fee tiers, the cheapest being 0. */
+  readonly priority?: FeePriority | number;
+  /** "0x" and hexadecimal digits; Ethereum only, as `extra`. */
+  readonly data?: string;
+  readonly extra?: { readonly gas?: number };
+};
+
+/**
+ * Reaches one blockchain for the one wallet that `init` named. The operations stand alone: they may be taken off the
+ * adapter and called.
+ */
+export type WalletAdapter<Prepared = unknown, Sent = unknown, ToSend = Prepared> = {
+  init(publicKey: string): Promise<void>;
+  reset(): void;
+  generatePublicKey(password: string): Promise<string>;
+  /** Where the wallet receives. */
+  getAddress(): string;
+  /** In base units. The plain number 0 means that nobody could say, an empty account gives a big number. */
+  getAssetBalance(assetAddress: string): Promise<BigNumber | 0>;
+  /** Null when the asset is unknown. */
+  getAsset(address?: string): Promise<Asset | null>;
+  /** At least the transactions from this block on. */
+  getTransactions(fromBlock?: number): Promise<Transaction[]>;
+  /** Null when the service does not answer. */
+  getLatestBlock(): Promise<Block | null>;
+  getData(stored: ChainData): Promise<ChainData>;
+  prepareTransaction(request: TransferRequest): Promise<Prepared>;
+  sendTransaction(transaction: ToSend, password: string): Promise<Sent>;
+};

@@ -1,0 +1,194 @@
+import type { Server } from 'node:http';
+import { hex } from '@scure/base';
+import { Transaction as NativeTransaction } from '@scure/btc-signer';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { factory as createHttp } from '~/api/http';
+import { ABORTED, send, TransportError, type TransportRequest } from '~/api/transport';
+import { BigNumber } from '~/lib/bigNumber';
+import { createCoin } from '../../sandbox/coins';
+import * as networks from '../../sandbox/coins/coin';
+import { serve } from '../../sandbox/http';
+import { findFreeBase } from '../../scripts/ports';
+import { bitcoinSettings, factory, litecoinSettings } from './coinAdapter';
+import { AccountKeys } from './coins/keys';
+import { Wallet } from './coins/wallet';
+import { type Vault, vault } from './vault';
+
+const PASSWORD = 'correct horse';
+const MNEMONIC = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+const OTHERS = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above';
+
+/** Gives the words without the work that guards them. */
+const openVault = (mnemonic: string): Vault => ({
+  ...vault,
+  isInitialized: () => true,
+  getMnemonicBackup: async () => mnemonic,
+});
+
+describe.each([
+  { settings: bitcoinSettings, network: networks.bitcoin, leastFee: 1000 },
+  { settings: litecoinSettings, network: networks.litecoin, leastFee: 10_000 },
+])('$network.name', ({ settings, network, leastFee }) => {
+  const masterpub = (mnemonic: string) =>
+    Wallet.getMasterPubFromMnemonic(settings.coin, mnemonic, 0, settings.network);
+  const keysOf = (mnemonic: string) =>
+    AccountKeys.getFromMasterpub(settings.coin, masterpub(mnemonic), 0, settings.network);
+  const stranger = keysOf(OTHERS).deriveAddress('receive', 0);
+
+  let chain: ReturnType<typeof createCoin>;
+  let servers: Server[];
+  let gateways: string[];
+  let requests: string[];
+  /** What lies between the application and the gateways. */
+  let transport: typeof send;
+
+  beforeEach(async () => {
+    const port = await findFreeBase();
+    const note = (_: number, path: string) => void requests.push(path.replace(settings.basePath, ''));
+    chain = createCoin(network, false);
+    servers = await Promise.all([0, 1].map((door) => serve(port + door, door, chain.routes, note)));
+    gateways = [0, 1].map((door) => `http://127.0.0.1:${port + door}`);
+    requests = [];
+    transport = send;
+    vi.spyOn(console, 'error').mockReturnValue();
+  });
+
+  afterEach(() => {
+    for (const server of servers) server.close().closeAllConnections();
+    vi.restoreAllMocks();
+  });
+
+  function createAdapter(vault: Vault) {
+    const client = (request: TransportRequest) => transport(request);
+    return factory(settings, vault, createHttp({ makeAppHeader: () => ({}), client, gateways }));
+  }
+
+  /** A wallet in which these amounts have arrived. */
+  async function open(...amounts: readonly string[]) {
+    const adapter = createAdapter(openVault(MNEMONIC));
+    await adapter.init(masterpub(MNEMONIC));
+    for (const amount of amounts) await chain.fund(adapter.getAddress(), amount);
+    await chain.mine(1);
+    await adapter.getLatestBlock();
+    return adapter;
+  }
+
+  test('money comes, goes, and is found again by a wallet restored from the same words', async () => {
+    await vault.create(PASSWORD, MNEMONIC);
+    const adapter = createAdapter(vault);
+    const publicKey = await adapter.generatePublicKey(PASSWORD);
+    await adapter.init(publicKey);
+    for (const amount of ['0.5', '0.25']) await chain.fund(adapter.getAddress(), amount);
+    await chain.mine(1);
+
+    const prepared = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(30_000_000) });
+    await expect(adapter.sendTransaction(prepared, 'wrong')).rejects.toThrow('Invalid Password');
+    const { id } = await adapter.sendTransaction(prepared, PASSWORD);
+    await chain.mine(1);
+
+    const { to, amount, fee } = prepared;
+    const restored = createAdapter(vault);
+    await restored.init(publicKey);
+    for (const wallet of [adapter, restored]) {
+      const block = await wallet.getLatestBlock();
+      const history = await wallet.getTransactions();
+      expect(history).toHaveLength(3);
+      expect(history.find((record) => record.id === id)).toMatchObject({
+        ...{ to, amount, fee, direction: 'out', status: 'confirmed', multipleRecipients: false },
+        ...{ blockId: block?.hash, blockTimestamp: block?.timestamp, raw: { height: block?.id } },
+      });
+      const balance = new BigNumber(75_000_000).minus(amount.value).minus(fee.value);
+      expect(await wallet.getAssetBalance('')).toEqual(balance);
+    }
+    expect(restored.getAddress()).toBe(keysOf(MNEMONIC).deriveAddress('receive', 1));
+  });
+
+  test('many small coins pay the chosen fee, and all of them can be spent', async () => {
+    const adapter = await open(...Array<string>(12).fill('0.01'));
+    const funds = new BigNumber(12_000_000);
+
+    // What the send form offers when everything shall go.
+    const margin = adapter.MIN_RELAY_TX_FEE;
+    const estimate = await adapter.estimateFees({ to: stranger, amount: funds.minus(margin), priority: 0 });
+    const most = funds.minus(margin).minus(estimate || 0);
+    const prepared = await adapter.prepareTransaction({ to: stranger, amount: most, priority: 0 });
+    const { vsize } = NativeTransaction.fromRaw(hex.decode(prepared.raw!.sign(MNEMONIC).hex));
+    const slowest = network.feeRates.reduce((a, b) => (a.blocks > b.blocks ? a : b));
+    expect(prepared.fee.value).toEqual(new BigNumber(estimate || 0));
+    expect(prepared.fee.value.toNumber() / vsize / (slowest.feerate / 1024)).toBeCloseTo(1, 1);
+
+    // Beyond that, what is left of them is the fee.
+    const fee = 2 * leastFee;
+    const last = await adapter.prepareTransaction({ to: stranger, amount: funds.minus(fee), priority: 2 });
+    await adapter.sendTransaction(last, PASSWORD);
+    await chain.mine(1);
+    await adapter.getLatestBlock();
+    expect(last.fee.value).toEqual(new BigNumber(fee));
+    expect(await adapter.getAssetBalance('')).toEqual(new BigNumber(0));
+  });
+
+  test('a payment that is confirmed twice, or answered too late, is sent once', async () => {
+    const adapter = await open('1');
+    const prepared = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(1_000_000) });
+    const rival = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(2_000_000) });
+    transport = async (request) => {
+      const answer = await send(request);
+      if (!request.url.endsWith('/broadcast')) return answer;
+      throw new TransportError('No answer in time', ABORTED);
+    };
+    const { id } = await adapter.sendTransaction(prepared, PASSWORD);
+    transport = send;
+    expect(await adapter.sendTransaction(prepared, PASSWORD)).toMatchObject({ id, status: 'pending' });
+    await expect(adapter.sendTransaction(rival, PASSWORD)).rejects.toMatchObject({ status: 400 });
+    expect(await chain.state()).toMatchObject({ pending: 1 });
+  });
+
+  test('own change can be spent while it is pending, money from others cannot', async () => {
+    const adapter = await open('1');
+    const pay = async (amount: number) => {
+      const prepared = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(amount) });
+      await adapter.sendTransaction(prepared, PASSWORD);
+    };
+    await chain.fund(adapter.getAddress(), '5');
+    await pay(30_000_000);
+    await pay(30_000_000);
+    await expect(pay(60_000_000)).rejects.toThrow('Insufficient funds');
+    expect(await adapter.getAssetBalance('')).toEqual(new BigNumber(100_000_000));
+    await chain.mine(1);
+    await pay(60_000_000);
+  });
+
+  test('money is found behind unused addresses', async () => {
+    const keys = keysOf(MNEMONIC);
+    for (const index of [19, 39]) await chain.fund(keys.deriveAddress('receive', index), '1');
+    await chain.fund(keys.deriveAddress('change', 19), '1');
+    const adapter = await open();
+    expect(await adapter.getAssetBalance('')).toEqual(new BigNumber(300_000_000));
+    expect(adapter.getAddress()).toBe(keys.deriveAddress('receive', 40));
+  });
+
+  test('the explorer is asked once a block, and only for what has changed', async () => {
+    const adapter = await open('1', '2');
+    const ask = async () => {
+      requests = [];
+      await Promise.all([adapter.getLatestBlock(), adapter.getTransactions()]);
+      return requests.sort();
+    };
+    expect(await ask()).toEqual(['']);
+    await chain.mine(1);
+    expect(await ask()).toEqual(['', 'addresses', 'smartfees']);
+  });
+
+  test('offline, the wallet knows its address and no balance', async () => {
+    transport = () => Promise.reject(new TransportError('offline'));
+    const adapter = createAdapter(openVault(MNEMONIC));
+    const isOpened = await adapter.init(masterpub(MNEMONIC)).then(
+      () => true,
+      () => false,
+    );
+    expect(isOpened).toBe(!settings.refreshesAtInit);
+    expect(adapter.getAddress()).toBe(keysOf(MNEMONIC).deriveAddress('receive', 0));
+    expect(await adapter.getAssetBalance('')).toBe(0);
+    await expect(adapter.prepareTransaction({ to: stranger })).rejects.toThrow('Insufficient funds');
+  });
+});

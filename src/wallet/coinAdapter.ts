@@ -1,0 +1,210 @@
+import { type Http, http } from '~/api/http';
+import { environment } from '~/environment';
+import type { Network } from '~/environment/shape';
+import { type Amount, createAmount } from '~/lib/amount';
+import { type Asset, bitcoinAsset, litecoinAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { getUnixTimestamp } from '~/native/clock';
+import type { TransferRequest, WalletAdapter } from './adapter';
+import { bitcoin, type Coin, litecoin } from './coins/coin';
+import type { TransactionItem } from './coins/history';
+import type { Transaction as CoinTransaction, Fee } from './coins/transaction';
+import { Wallet } from './coins/wallet';
+import { COIN_INSUFFICIENT_FUNDS } from './errorCodes';
+import { createTransaction, type Transaction } from './transaction';
+import { type Vault, vault } from './vault';
+
+type Settings = {
+  readonly coin: Coin;
+  readonly asset: Asset;
+  readonly network: Network;
+  readonly basePath: string;
+  /** What the send form keeps free when it offers all that can be sent. */
+  readonly MIN_RELAY_TX_FEE: number;
+  /** Whether an unlock waits for the explorer, and so learns at once that it is offline. */
+  readonly refreshesAtInit: boolean;
+};
+
+/** A payment that waits for the password. */
+export type PreparedPayment = Transaction<CoinTransaction>;
+
+export type CoinAdapter = WalletAdapter<PreparedPayment, Transaction> & {
+  readonly MIN_RELAY_TX_FEE: number;
+  /** In base units; false when the funds do not cover the amount. */
+  estimateFees(request: TransferRequest): Promise<number | false>;
+};
+
+export const bitcoinSettings: Settings = {
+  coin: bitcoin,
+  asset: bitcoinAsset,
+  network: environment.bitcoinNetwork,
+  basePath: environment.bitcoinBasePath,
+  MIN_RELAY_TX_FEE: 1000,
+  refreshesAtInit: true,
+};
+
+export const litecoinSettings: Settings = {
+  coin: litecoin,
+  asset: litecoinAsset,
+  network: environment.litecoinNetwork,
+  basePath: environment.litecoinBasePath,
+  MIN_RELAY_TX_FEE: 100_000,
+  refreshesAtInit: false,
+};
+
+export const bitcoinAdapter = factory(bitcoinSettings, vault, http);
+export const litecoinAdapter = factory(litecoinSettings, vault, http);
+
+export function factory(
+  { coin, asset, network, basePath, MIN_RELAY_TX_FEE, refreshesAtInit }: Settings,
+  keys: Vault,
+  client: Http,
+): CoinAdapter {
+  let opened: Wallet | undefined;
+
+  function getWallet(): Wallet {
+    if (!opened) throw new Error(`The ${asset.name} wallet is locked.`);
+    return opened;
+  }
+
+  const toAmount = (baseUnits: BigNumber | number): Amount =>
+    createAmount({ asset, value: new BigNumber(baseUnits) });
+
+  /**
+   * Builds a payment that leaves enough for the fee of its tier. A higher fee may need more inputs, and these a higher
+   * fee again; when the funds end before, all that remains is the fee.
+   */
+  function build(wallet: Wallet, { to = '', amount = 0, priority = 1 }: TransferRequest) {
+    const baseUnits = wholeUnits(amount).toNumber();
+    let transaction = wallet.prepareTransaction(to, baseUnits);
+    while (transaction) {
+      const fee = getFee(transaction.estimateFees(), Number(priority), asset.name);
+      const wanted = Math.max(fee, transaction.leastFee);
+      const larger = transaction.rest < wanted && wallet.prepareTransaction(to, baseUnits, wanted);
+      if (!larger || larger.inputs.length === transaction.inputs.length) return { transaction, fee };
+      transaction = larger;
+    }
+    return null;
+  }
+
+  // Every refresh gives the whole history: what is in a block keeps its record.
+  const records = new WeakMap<TransactionItem, Transaction>();
+
+  function getRecord(item: TransactionItem): Transaction {
+    const record = records.get(item) ?? createRecord(item);
+    if (item.confirmed) records.set(item, record);
+    return record;
+  }
+
+  function createRecord(item: TransactionItem): Transaction {
+    const timestamp = item.timestamp ?? getUnixTimestamp();
+    return createTransaction({
+      id: item.hash,
+      blockId: item.block,
+      blockTimestamp: timestamp,
+      timestamp,
+      from: item.from[0]?.address ?? '',
+      to: item.to[0]?.address ?? '',
+      multipleSenders: item.from.length > 1,
+      multipleRecipients: item.to.length > 1,
+      fee: toAmount(item.fee),
+      amount: toAmount(item.value),
+      blockchain: coin.name,
+      status: item.confirmed ? 'confirmed' : 'pending',
+      direction: item.direction,
+      raw: item,
+    });
+  }
+
+  return Object.freeze<CoinAdapter>({
+    MIN_RELAY_TX_FEE,
+
+    async generatePublicKey(password) {
+      if (!keys.isInitialized()) await keys.load();
+      const mnemonic = await keys.getMnemonicBackup(password);
+      return Wallet.getMasterPubFromMnemonic(coin, mnemonic, 0, network);
+    },
+
+    async init(publicKey) {
+      // Held before the refresh: offline, the wallet still knows its address.
+      opened = Wallet.fromMasterpub(coin, publicKey, { account: 0, network, client, basePath });
+      if (refreshesAtInit) await opened.refresh();
+    },
+
+    reset() {
+      opened = undefined;
+    },
+
+    getAddress: () => getWallet().getAddress(),
+    getData: async () => ({ address: getWallet().getAddress() }),
+    getAsset: async () => asset,
+
+    async getAssetBalance() {
+      const { confirmed } = getWallet().getBalance();
+      return confirmed === undefined ? 0 : new BigNumber(confirmed);
+    },
+
+    async getLatestBlock() {
+      const wallet = getWallet();
+      await wallet.refresh();
+      const { height, hash, time } = wallet.getSyncStatus().lastblock!;
+      return { id: height, hash, timestamp: time };
+    },
+
+    async getTransactions() {
+      const wallet = getWallet();
+      await wallet.refresh();
+      return wallet.getTransactions().map(getRecord);
+    },
+
+    async estimateFees(request) {
+      return build(getWallet(), request)?.fee ?? false;
+    },
+
+    async prepareTransaction(request) {
+      try {
+        const wallet = getWallet();
+        await wallet.refresh(true);
+        const built = build(wallet, request);
+        if (!built || built.transaction.rest < built.transaction.leastFee)
+          throw new Error(`The funds do not cover ${request.amount} base units and a fee.`);
+        return createTransaction({
+          from: wallet.getAddress(),
+          to: request.to ?? '',
+          multipleSenders: false,
+          multipleRecipients: false,
+          fee: toAmount(built.transaction.setFee(built.fee)),
+          amount: toAmount(wholeUnits(request.amount ?? 0)),
+          blockchain: coin.name,
+          status: 'pending',
+          direction: 'out',
+          raw: built.transaction,
+        });
+      } catch (cause) {
+        console.error('ERROR', cause);
+        throw new Error(COIN_INSUFFICIENT_FUNDS);
+      }
+    },
+
+    async sendTransaction(transaction, password) {
+      const mnemonic = await keys.getMnemonicBackup(password);
+      const id = await getWallet().broadcastTransaction(transaction.raw!.sign(mnemonic));
+      return createTransaction({ ...transaction, id, timestamp: getUnixTimestamp() });
+    },
+  });
+}
+
+/** The three slowest fees, the cheapest first. */
+export const orderFeeRates = (rates: readonly Fee[]): Fee[] =>
+  [...rates].sort((a, b) => b.blocks - a.blocks).slice(0, 3);
+
+/** The fee of a tier, in base units; 0 when the explorer names too few. */
+export function getFee(rates: readonly Fee[], tier: number, coinName: string): number {
+  const fee = orderFeeRates(rates)[tier]?.fee;
+  if (!fee) console.error(`No fee available for ${coinName} with priority ${tier}`);
+  return fee || 0;
+}
+
+/** A user may type more decimals than the coin has. */
+const wholeUnits = (amount: BigNumber | string | 0): BigNumber =>
+  new BigNumber(amount).integerValue(BigNumber.ROUND_DOWN);

@@ -1,0 +1,113 @@
+import { Transaction as NativeTransaction } from '@scure/btc-signer';
+import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
+import { type AccountKeys, getMasterKey } from './keys';
+
+export type Destination = { readonly to: string; readonly amount: number };
+
+/** What a payment takes from the wallet. Amounts are whole numbers of base units. */
+export type Funds = {
+  readonly masterpub: AccountKeys;
+  readonly state: { readonly utxos: readonly UnspentOutput[]; readonly smartfees: readonly FeeRate[] };
+  getChangeAddress(): string;
+};
+
+export type Fee = FeeRate & { readonly fee: number };
+export type SignedTransaction = { readonly hash: string; readonly hex: string };
+
+/** Room in the fee for a change output, which is added only after the fee is known. */
+const CHANGE_SIZE = 36;
+
+/**
+ * A payment in the making.
+ *
+ * @example
+ * const transaction = Transaction.create(wallet, [{ to, amount: 25_000 }]);
+ * transaction?.setFee(transaction.estimateFees()[0].fee);
+ * const { hash, hex } = transaction.sign(mnemonic);
+ */
+export class Transaction {
+  private constructor(
+    private readonly wallet: Funds,
+    private readonly nativeTransaction: NativeTransaction,
+    readonly inputs: readonly UnspentOutput[],
+    /** What the inputs hold beyond the destinations: the fee and the change. */
+    readonly rest: number,
+  ) {}
+
+  /**
+   * Spends the smallest outputs first, until they cover the destinations and the least remainder. When they do not
+   * reach the remainder, all are spent.
+   *
+   * @returns null when not even the least fee remains.
+   */
+  static create(
+    wallet: Funds,
+    destinations: readonly Destination[],
+    leastRemainder = wallet.masterpub.coin.minRelayTxFee,
+  ): Transaction | null {
+    const { masterpub, state } = wallet;
+    const { coin, network } = masterpub;
+    const amount = destinations.reduce((sum, destination) => sum + destination.amount, 0);
+    const native = new NativeTransaction({ version: 1, allowLegacyWitnessUtxo: true });
+    const inputs: UnspentOutput[] = [];
+    let taken = 0;
+    for (const output of [...state.utxos].sort((a, b) => a.value - b.value)) {
+      if (taken > amount + leastRemainder) break;
+      const owner = masterpub.findIndexMatch(output.spendableby);
+      if (!owner || output.value <= 0) continue;
+      const { script, redeemScript } = owner;
+      native.addInput({
+        txid: output.hash,
+        index: output.index,
+        witnessUtxo: { script, amount: BigInt(output.value) },
+        redeemScript,
+      });
+      inputs.push(output);
+      taken += output.value;
+    }
+    const rest = taken - amount;
+    if (rest < coin.minRelayTxFee) return null;
+    for (const { to, amount } of destinations)
+      native.addOutputAddress(to, BigInt(amount), coin.networks[network]);
+    return new Transaction(wallet, native, inputs, rest);
+  }
+
+  /** What each of the explorer's fee rates comes to. */
+  estimateFees(): Fee[] {
+    return this.wallet.state.smartfees.map((rate) => ({
+      ...rate,
+      fee: Math.floor((rate.feerate / 1024) * this.signedSize),
+    }));
+  }
+
+  /** What nodes ask for before they pass it on. */
+  get leastFee(): number {
+    const { minRelayTxFee } = this.wallet.masterpub.coin;
+    return Math.max(minRelayTxFee, Math.ceil((minRelayTxFee / 1000) * this.signedSize));
+  }
+
+  /** Sends what remains behind the fee back to the wallet, and gives the fee that is really paid. To be called once. */
+  setFee(fee: number): number {
+    const { coin, network } = this.wallet.masterpub;
+    const change = this.rest - Math.max(fee, this.leastFee);
+    if (change < coin.leastChange) return this.rest;
+    const address = this.wallet.getChangeAddress();
+    this.nativeTransaction.addOutputAddress(address, BigInt(change), coin.networks[network]);
+    return this.rest - change;
+  }
+
+  /** Signs a copy: however often a user confirms a payment, it is the same one. */
+  sign(mnemonic: string): SignedTransaction {
+    const { masterpub } = this.wallet;
+    const master = getMasterKey(masterpub.coin, mnemonic, masterpub.network);
+    const signed = this.nativeTransaction.clone();
+    for (const [place, { spendableby }] of this.inputs.entries())
+      signed.signIdx(master.derive(masterpub.findIndexMatch(spendableby)!.path).privateKey!, place);
+    signed.finalize();
+    return { hash: signed.id, hex: signed.hex };
+  }
+  private get signedSize(): number {
+    const { unlockingSize } = this.wallet.masterpub.coin;
+    return this.nativeTransaction.unsignedTx.length + unlockingSize * this.inputs.length + CHANGE_SIZE;
+  }
+}

@@ -1,0 +1,20 @@
+/**
+ * Messages by which a screen recognises why an operation failed, whatever kind of error or record carries them.
+ * Nobody reads them on a screen: each has a translated text there.
+ */
+
+/** The balance does not cover the amount, or the amount and the fee. */
+export const INSUFFICIENT_FUNDS = 'INSUFFICIENT_FUNDS';
+/** The Ether balance does not cover the fees of a token operation. */
+export const INSUFFICIENT_GAS_FUNDS = 'INSUFFICIENT_GAS_FUNDS';
+export const WRONG_PASSWORD = 'WRONG_PASSWORD';
+/** The user has to verify their identity first. */
+export const UNAUTHORIZED = 'UNAUTHORIZED';
+export const GENERIC_ERROR = 'GENERIC_ERROR';
+/** No gateway answered. */
+export const CONNECTION_ERROR = 'CONNECTION_ERROR';
+
+/** A Bitcoin or Litecoin payment that could not be prepared, for any reason. */
+export const COIN_INSUFFICIENT_FUNDS = 'Insufficient funds';
+/** A payment whose sending gave no transaction id. */
+export const SENT_WITHOUT_ID = 'GenericError';

@@ -1,0 +1,157 @@
+import { order } from '../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ETHEREUM, INTERNAL_ETHER_ADDRESS, qirTokenAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { toWei } from '~/lib/ethereumUnits';
+import type { TransferRequest } from './adapter';
+import { type EthereumAdapter, factory } from './ethereumAdapter';
+import { recoverAddress } from './signing';
+import { tokenTransferTransaction } from './transferData';
+import { vault } from './vault';
+
+const PASSWORD = 'correct horse';
+const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
+const TOKEN = qirTokenAsset.address;
+const ether = (amount: string): BigNumber => toWei(new BigNumber(amount));
+
+let adapter: EthereumAdapter;
+let address: string;
+
+beforeAll(async () => {
+  await vault.create(PASSWORD);
+  adapter = factory(vault);
+  address = await adapter.generatePublicKey(PASSWORD);
+  await adapter.init(address);
+  await order('/fund', { chain: ETHEREUM, address, amount: '5' });
+  await order('/fund', { chain: ETHEREUM, address, amount: '100', token: 'QIR' });
+});
+afterEach(() => vi.unstubAllGlobals());
+
+async function pay(request: TransferRequest) {
+  const { txParams } = await adapter.prepareTransaction(request);
+  return adapter.sendTransaction(txParams, PASSWORD);
+}
+
+const balances = () =>
+  Promise.all([adapter.getAssetBalance(INTERNAL_ETHER_ADDRESS), adapter.getAssetBalance(TOKEN)]);
+
+test('Ether and a token are sent, and both payments read back', async () => {
+  const before = await balances();
+  const { id: block } = (await adapter.getLatestBlock())!;
+  const payment = await pay({ to: RECIPIENT, amount: ether('1.5') });
+  const transfer = await pay(tokenTransferTransaction(TOKEN, address, RECIPIENT, ether('40')));
+  expect(transfer).toMatchObject({
+    nonce: payment.nonce! + 1,
+    to: TOKEN,
+    input: expect.stringMatching(/^0xa9059cbb/),
+  });
+
+  const sent = async () =>
+    (await adapter.getTransactions(block + 1)).filter(({ direction }) => direction === 'out');
+  expect((await sent()).map(({ id, status }) => [id, status])).toEqual([
+    [payment.hash, 'pending'],
+    [transfer.hash, 'pending'],
+  ]);
+
+  await order('/mine', { chain: ETHEREUM });
+  const records = await sent();
+  expect(records.map(({ status, to, amount }) => [status, to, amount.string])).toEqual([
+    ['confirmed', RECIPIENT, '1.5'],
+    ['confirmed', TOKEN, '0'],
+  ]);
+  const fees = records.map(({ raw }) => {
+    const { transaction, transactionReceipt } = raw as {
+      transaction: typeof payment;
+      transactionReceipt: { gasUsed: number };
+    };
+    return transaction.gasPrice!.times(transactionReceipt.gasUsed);
+  });
+  expect(await balances()).toEqual([
+    BigNumber.sum(before[0], ether('-1.5'), ...fees.map((fee) => fee.negated())),
+    BigNumber.sum(before[1], ether('-40')),
+  ]);
+});
+
+test('the nonce is the highest that anybody knows, and a payment raises it', async () => {
+  const { nonce } = await adapter.getData({ nonce: 0 });
+  const payment = await pay({ to: RECIPIENT, amount: '1' });
+  expect([payment.nonce, adapter.getNonce()]).toEqual([nonce, nonce! + 1]);
+  // Sent again with a higher fee, it keeps its nonce.
+  await adapter.sendTransaction({ ...payment, gasPrice: payment.gasPrice!.times(2) }, PASSWORD);
+  expect(adapter.getNonce()).toBe(nonce! + 1);
+  expect(await adapter.getData({ nonce: 2 })).toEqual({ address, nonce: nonce! + 1 });
+  await order('/mine', { chain: ETHEREUM });
+});
+
+test('a payment that a late gateway had passed on was sent', async () => {
+  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '1' });
+  const answer = globalThis.fetch;
+  let isPassedOn = true;
+  vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
+    if (!url.endsWith('/transaction/raw')) return answer(url, request);
+    if (isPassedOn) await answer(url, request);
+    return new Response('{"message":"already known"}', { status: 400 });
+  });
+  const { hash } = await adapter.sendTransaction(txParams, PASSWORD);
+  expect(await adapter.getTransactions()).toContainEqual(expect.objectContaining({ id: hash }));
+
+  isPassedOn = false;
+  const next = { ...txParams, nonce: adapter.getNonce() };
+  await expect(adapter.sendTransaction(next, PASSWORD)).rejects.toThrow('already known');
+  expect(adapter.getNonce()).toBe(next.nonce);
+});
+
+test.each<[string, TransferRequest]>([
+  ['INSUFFICIENT_FUNDS', { to: RECIPIENT, amount: ether('1000') }],
+  ['GENERIC_ERROR', { to: RECIPIENT, amount: 5 as never }],
+  ['GENERIC_ERROR', { to: RECIPIENT, amount: '5', priority: 1 }],
+  ['GENERIC_ERROR', { to: 'nobody', amount: '5' }],
+])('%s: %o is not prepared', async (code, request) => {
+  await expect(adapter.prepareTransaction(request)).rejects.toThrow(code);
+});
+
+test('without a connection, nobody knows', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('fetch failed')));
+  await expect(adapter.prepareTransaction({ to: RECIPIENT, amount: '5' })).rejects.toThrow(
+    'CONNECTION_ERROR',
+  );
+  expect(await balances()).toEqual([0, 0]);
+  expect([await adapter.getLatestBlock(), await adapter.getAsset(TOKEN)]).toEqual([null, null]);
+  expect(await adapter.getAsset()).toMatchObject({ symbol: 'ETH' });
+});
+
+test('a wrong password signs nothing', async () => {
+  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '5' });
+  await expect(adapter.sendTransaction(txParams, 'wrong')).rejects.toThrow('Incorrect derived key!');
+  await expect(adapter.signMessage(utf8ToBytes('hi'), 'wrong', address)).rejects.toThrow('Invalid Password');
+  await expect(adapter.signMessage(utf8ToBytes('hi'), '', address)).rejects.toThrow('No Password');
+});
+
+test('a payment to nobody is not signed', async () => {
+  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '5' });
+  for (const to of [undefined, RECIPIENT.slice(0, -1)])
+    await expect(adapter.sendTransaction({ ...txParams, to }, PASSWORD)).rejects.toThrow(
+      'Invalid eth address',
+    );
+});
+
+test('messages are signed with or without the prefix of texts', async () => {
+  const message = utf8ToBytes('hello');
+  const prefixed = utf8ToBytes('\x19Ethereum Signed Message:\n5hello');
+  const plain = await adapter.signMessage(message, PASSWORD, address, { hashingFunction: 'keccak256' });
+  const personal = await adapter.signMessage(message, PASSWORD, address.toUpperCase().replace('0X', '0x'));
+  const signers = [
+    recoverAddress(message, plain.v, plain.r, plain.s),
+    recoverAddress(prefixed, personal.v, personal.r, personal.s),
+  ];
+  expect(signers.map((signer) => `0x${bytesToHex(signer)}`)).toEqual([address, address]);
+});
+
+test('a further key does not change the address', async () => {
+  expect(await adapter.generatePublicKey(PASSWORD)).toBe(address);
+  expect((await vault.load()).getAddresses()).toHaveLength(2);
+});

@@ -1,0 +1,188 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { ethApi } from '~/api/ethereum/ethApi';
+import { createEthTokenAsset, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
+import { type FeePriority, MEDIUM } from '~/lib/feePriority';
+import { nameOf } from '~/lib/namedError';
+import { lookUp } from '~/lib/ownKey';
+import { type EthereumSignature, hashPersonalMessage, keccak256 } from '~/lib/signature';
+import { createTxParams, type TxParams } from '~/lib/txParams';
+import type { TransferRequest, WalletAdapter } from './adapter';
+import { broadcast } from './broadcast';
+import { CONNECTION_ERROR, GENERIC_ERROR, INSUFFICIENT_FUNDS } from './errorCodes';
+import {
+  createEthTransaction,
+  type EthereumDetails,
+  type SentTransaction,
+  toSentTransaction,
+} from './ethereumTransaction';
+import { prepareGasParams } from './gas';
+import { signMsgHash, signTx } from './signing';
+import type { Transaction } from './transaction';
+import { serializeUnsigned } from './unsignedTransaction';
+import { InvalidPasswordError, vault } from './vault';
+
+export type PreparedTransaction = {
+  readonly txParams: TxParams;
+  /** What the transaction is expected to use, without the buffer that its limit has. */
+  readonly estimatedGas: number;
+};
+
+export type EthereumAdapter = WalletAdapter<PreparedTransaction, SentTransaction, TxParams> & {
+  getTransactions(fromBlock?: number, fromIndex?: number): Promise<Transaction<EthereumDetails>[]>;
+  /** The nonce of the next transaction, as far as this wallet knows. */
+  getNonce(): number;
+  /** Takes the password key and gives "0x" and the signed transaction. Throws when the key does not fit. */
+  signTransaction(passwordKey: Uint8Array, request: TxParams): string;
+  /** Sends what `signTransaction` made of the request, and gives the hash. */
+  broadcast(rawTransaction: string, request: TxParams): Promise<string>;
+  /** Signs the bytes as wallets sign texts, or with "keccak256" their plain hash. */
+  signMessage(
+    message: Uint8Array,
+    password: string,
+    signingAddress: string,
+    options?: { readonly hashingFunction?: 'keccak256' },
+  ): Promise<EthereumSignature>;
+};
+
+const ERROR_CODES = {
+  EthapiServerConnectionError: CONNECTION_ERROR,
+  EthapiGasLimitExceededError: INSUFFICIENT_FUNDS,
+};
+
+export const ethereumAdapter = factory(vault);
+
+export function factory(keyHolder: typeof vault): EthereumAdapter {
+  let opened: { readonly address: string; nonce: number; lastSeenBlock: number } | undefined;
+
+  function getWallet() {
+    if (!opened) throw new Error('The Ether wallet is locked.');
+    return opened;
+  }
+
+  async function loadKeyStore() {
+    if (!keyHolder.isInitialized()) await keyHolder.load();
+    return keyHolder.getKeystore();
+  }
+
+  async function prepare(request: TransferRequest): Promise<PreparedTransaction> {
+    const { address } = getWallet();
+    const working = createTxParams({
+      from: address,
+      to: request.to,
+      gas: request.extra?.gas,
+      priority: (request.priority as FeePriority | undefined) ?? MEDIUM,
+      value: toBigNumber(request.amount || request.value),
+      data: request.data,
+    });
+    const estimate = await ethApi.getEstimatedGas(working);
+    const balance = await ethApi.getBalance(address);
+    const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance);
+    return { txParams: { ...txParams, nonce: getWallet().nonce }, estimatedGas: estimate.gas };
+  }
+
+  const adapter: EthereumAdapter = {
+    async init(publicKey) {
+      opened = { address: publicKey, nonce: await ethApi.getNonce(publicKey), lastSeenBlock: 0 };
+    },
+
+    /** A key store that was just made has no address yet. The first one is the wallet's, however many follow. */
+    async generatePublicKey(password) {
+      const keyStore = await loadKeyStore();
+      keyStore.generateNewAddress(await keyHolder.password2key(password), 1);
+      keyHolder.save();
+      await keyHolder.written;
+      return `0x${keyStore.getAddresses()[0]}`;
+    },
+
+    getAddress: () => getWallet().address,
+
+    async getAsset(address) {
+      if (!address) return etherAsset;
+      const token = await ethApi.getTokenProperties(address).catch(() => undefined);
+      // Without its decimals, no amount of a token can be told.
+      return token?.decimals === undefined ? null : createEthTokenAsset(token);
+    },
+
+    async getAssetBalance(assetAddress) {
+      try {
+        const { address } = getWallet();
+        return assetAddress === INTERNAL_ETHER_ADDRESS
+          ? await ethApi.getBalance(address)
+          : await ethApi.getTokenBalance(assetAddress, address);
+      } catch {
+        return 0;
+      }
+    },
+
+    /** The highest nonce that anybody knows is the next one: the network may not have heard of the last payment. */
+    async getData({ nonce = 0 }) {
+      const wallet = getWallet();
+      const known = await ethApi.getNonce(wallet.address);
+      wallet.nonce = Math.max(nonce, wallet.nonce, known);
+      return { address: wallet.address, nonce: wallet.nonce };
+    },
+
+    async getLatestBlock() {
+      try {
+        const { number, hash, timestamp } = await ethApi.getLatestBlock();
+        if (opened) opened.lastSeenBlock = number;
+        return { id: number, hash, timestamp: Number(timestamp) };
+      } catch {
+        return null;
+      }
+    },
+
+    async getTransactions(fromBlock = 0, fromIndex = 0) {
+      const { address } = getWallet();
+      const history = await ethApi.getTransactions(address, fromBlock, fromIndex);
+      // A transaction that creates a contract goes to nobody.
+      return history
+        .filter(({ transaction }) => transaction.to !== undefined)
+        .map((details) => createEthTransaction(details, address));
+    },
+
+    async prepareTransaction(request) {
+      try {
+        return await prepare(request);
+      } catch (cause) {
+        throw new Error(lookUp(ERROR_CODES, nameOf(cause)) ?? GENERIC_ERROR, { cause });
+      }
+    },
+
+    reset() {
+      opened = undefined;
+    },
+
+    async sendTransaction(request, password) {
+      const passwordKey = await keyHolder.password2key(password);
+      const rawTransaction = adapter.signTransaction(passwordKey, request);
+      return toSentTransaction(request, await adapter.broadcast(rawTransaction, request));
+    },
+
+    getNonce: () => getWallet().nonce,
+
+    signTransaction: (passwordKey, request) =>
+      `0x${signTx(
+        keyHolder.getKeystore(),
+        passwordKey,
+        serializeUnsigned(request),
+        request.from.toLowerCase(),
+      )}`,
+
+    async broadcast(rawTransaction, request) {
+      const hash = await broadcast(rawTransaction, request.from, opened?.lastSeenBlock ?? 0);
+      if (opened) opened.nonce = Math.max(opened.nonce, (request.nonce ?? 0) + 1);
+      return hash;
+    },
+
+    async signMessage(message, password, signingAddress, { hashingFunction } = {}) {
+      const keyStore = await loadKeyStore();
+      const hash = hashingFunction === 'keccak256' ? keccak256(message) : hashPersonalMessage(message);
+      const passwordKey = await keyHolder.password2key(password);
+      if (!keyStore.isDerivedKeyCorrect(passwordKey)) throw new InvalidPasswordError('Invalid Password');
+      return signMsgHash(keyStore, passwordKey, bytesToHex(hash), signingAddress.toLowerCase());
+    },
+  };
+  return adapter;
+}

@@ -1,0 +1,78 @@
+import type { HistoryEntry } from '~/api/ethereum/schemas';
+import { type Amount, createAmount } from '~/lib/amount';
+import { type Asset, ETHEREUM, etherAsset } from '~/lib/asset';
+import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
+import type { TxParams } from '~/lib/txParams';
+import { getUnixTimestamp } from '~/native/clock';
+import { createTransaction, type Transaction } from './transaction';
+import { extractFromTokenTransferData, isTransfer } from './transferData';
+
+/** A transaction as the service tells it, or one that was just sent and of which nothing else is known. */
+export type EthereumDetails = Omit<HistoryEntry, 'transaction'> & {
+  readonly transaction: Pick<HistoryEntry['transaction'], 'hash' | 'from' | 'to' | 'blockHash'> & Paid;
+  readonly firstSeenTimestamp?: number;
+};
+type Paid = {
+  readonly value?: BigNumber | string;
+  readonly gas?: number;
+  readonly gasPrice?: BigNumber;
+};
+
+/** What remains of a request once it is sent: the network calls its data `input`. */
+export type SentTransaction = Omit<TxParams, 'data' | 'priority'> & {
+  readonly hash: string;
+  readonly input?: string;
+};
+
+export const toSentTransaction = (
+  { data, priority: _, ...request }: TxParams,
+  hash: string,
+): SentTransaction => ({ ...request, hash, ...(data && { input: data }) });
+
+/** @throws when there is no recipient, as for a transaction that creates a contract. */
+export function createEthTransaction(
+  details: EthereumDetails,
+  myAddress: string,
+): Transaction<EthereumDetails> {
+  const { transaction, transactionReceipt } = details;
+  const blockTimestamp = details.blockTimestamp === undefined ? undefined : Number(details.blockTimestamp);
+  return createTransaction({
+    id: transaction.hash,
+    blockId: transaction.blockHash,
+    blockTimestamp,
+    timestamp: details.firstSeenTimestamp ?? blockTimestamp ?? getUnixTimestamp(),
+    from: transaction.from,
+    to: transaction.to as string,
+    fee: feeOf(transaction),
+    amount: inEther(toBigNumber(transaction.value)),
+    blockchain: ETHEREUM,
+    multipleRecipients: false,
+    multipleSenders: false,
+    status: transactionReceipt ? 'confirmed' : 'pending',
+    direction: transaction.from === myAddress ? 'out' : 'in',
+    raw: details,
+  });
+}
+
+/** What a prepared request will do, for the user to review. A token transfer is shown in its token. */
+export const fromTxParams = (request: TxParams, token?: Asset): Transaction =>
+  createTransaction({
+    from: request.from,
+    to: request.to as string,
+    fee: feeOf(request),
+    amount:
+      request.data && isTransfer(request.data)
+        ? createAmount({ value: extractFromTokenTransferData(request.data).qty, asset: token as Asset })
+        : inEther(toBigNumber(request.value)),
+    blockchain: ETHEREUM,
+    multipleRecipients: false,
+    multipleSenders: false,
+    status: 'unsigned',
+    direction: 'out',
+  });
+
+const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });
+
+/** The most that the transaction can cost: its gas limit, not the gas that it used. */
+const feeOf = ({ gas, gasPrice }: Paid): Amount =>
+  inEther(toBigNumber(String(gas || 0)).times(toBigNumber(gasPrice)));

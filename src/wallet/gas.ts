@@ -1,0 +1,36 @@
+import type { GasEstimate } from '~/api/ethereum/estimate';
+import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import type { FeePriority } from '~/lib/feePriority';
+import { lookUp } from '~/lib/ownKey';
+import type { TxParams } from '~/lib/txParams';
+
+/** The least gas that a limit leaves above the estimate: what a contract does may cost more when its turn comes. */
+export const ESTIMATION_BUFFER = 20000;
+
+export const calculateGasBuffer = (gas: number): number =>
+  gas + Math.max(Math.floor(gas / 3), ESTIMATION_BUFFER);
+
+/** Fills in the gas limit and the gas price, where the request leaves them open. The balance is in wei. */
+export function prepareGasParams(request: TxParams, estimate: GasEstimate, balance: BigNumber): TxParams {
+  const priced = { ...request, gasPrice: priceOf(request, estimate) };
+  return { ...priced, gas: request.gas || automaticGasLimit(priced, estimate, balance) };
+}
+
+/** The estimate and its buffer, but no more than the balance can pay. */
+export function automaticGasLimit(request: TxParams, estimate: GasEstimate, balance: BigNumber): number {
+  const proposed = calculateGasBuffer(estimate.gas);
+  const price = priceOf(request, estimate);
+  if (!price || price.isZero()) return proposed;
+  const affordable = balance.minus(toBigNumber(request.value)).div(price);
+  return Math.min(affordable.integerValue(BigNumber.ROUND_FLOOR).toNumber(), proposed);
+}
+
+/** What a unit of gas costs in wei for a priority. */
+export function priceFor(priority: FeePriority, { gasPrices }: GasEstimate): BigNumber {
+  const price = lookUp(gasPrices, priority.toLowerCase());
+  if (!price) throw new Error(`There is no gas price for the priority ${priority}`);
+  return price;
+}
+
+const priceOf = ({ gasPrice, priority }: TxParams, estimate: GasEstimate): BigNumber | undefined =>
+  gasPrice || (priority && priceFor(priority, estimate));

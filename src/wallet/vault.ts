@@ -1,0 +1,173 @@
+import { namedError } from '~/lib/namedError';
+import { FingerprintService } from '~/native/biometrics';
+import { type JsonStorage, storage } from '~/native/storage';
+import { deriveFirstAddress, KeyStore } from './keyStore';
+import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } from './mnemonic';
+
+export { findWords, prepare } from './mnemonic';
+
+/** Where the key store is kept, apart from the rest of the state. */
+export const STORAGE_KEY = 'vault';
+const WALLET_PATH = "m/44'/60'/0";
+const IDENTITY_PATH = "m/0'/0'/0'";
+
+/** "No Password" or "Invalid Password". */
+export const InvalidPasswordError = namedError('InvalidPasswordError');
+/** Nothing is stored, which is how a new device looks. Every other failure to load leaves the stored text alone. */
+export const NoKeyStoreError = namedError('NoKeyStoreError');
+
+export type Vault = ReturnType<typeof factory>;
+
+/**
+ * Owns the application's one key store: all that needs the mnemonic or a key goes through here.
+ *
+ * A key store is held only once it is stored, and what is stored gives way only to another complete one.
+ */
+export function factory({ storage }: { readonly storage: JsonStorage }) {
+  let held: KeyStore | undefined;
+  let written: Promise<void> = Promise.resolve();
+
+  function getKeystore(): KeyStore {
+    if (!held) throw new Error('No key store is loaded.');
+    return held;
+  }
+
+  /** One after the other, each with the key store that is held when its turn comes. */
+  function inTurn(change: () => Promise<void>): Promise<void> {
+    written = written.then(change, change);
+    return written;
+  }
+
+  const replaceWith = (next: KeyStore, text = next.serialize()): Promise<void> =>
+    inTurn(async () => {
+      // What this run has not read may be somebody's only copy.
+      if (!held) await storage.keepItem(STORAGE_KEY);
+      await storage.setItem(STORAGE_KEY, text);
+      held = next;
+    });
+
+  async function password2key(password: string): Promise<Uint8Array> {
+    requirePassword(password);
+    return getKeystore().keyFromPassword(password);
+  }
+
+  async function getMnemonicBackup(password: string): Promise<string> {
+    const keyStore = getKeystore();
+    const passwordKey = await password2key(password);
+    if (!keyStore.isDerivedKeyCorrect(passwordKey)) throw new InvalidPasswordError('Invalid Password');
+    return keyStore.getSeed(passwordKey);
+  }
+
+  return {
+    isInitialized: () => held !== undefined,
+    getKeystore,
+    getSerialized: () => getKeystore().serialize(),
+
+    /** Fails with a `NoKeyStoreError` when there is nothing to load. */
+    async load(): Promise<KeyStore> {
+      const text = await storage.getItem<string>(STORAGE_KEY).catch(fail);
+      if (!text) throw new NoKeyStoreError('No key store is stored.');
+      try {
+        held = KeyStore.deserialize(text);
+        return held;
+      } catch (error) {
+        return fail(error);
+      }
+    },
+
+    /** Makes a key store of the mnemonic, or of a new one in `seedLanguage`. */
+    async create(
+      password: string,
+      mnemonic?: string,
+      seedLanguage: SeedLanguage = 'ENGLISH',
+    ): Promise<KeyStore> {
+      requirePassword(password);
+      const next = await KeyStore.createVault({
+        password,
+        seedPhrase: mnemonic || undefined,
+        seedLanguage,
+        hdPathString: WALLET_PATH,
+      });
+      await replaceWith(next);
+      return next;
+    },
+
+    /** Seals the same mnemonic under another password. The first address comes along, so that signing works. */
+    async changePassword(oldPassword: string, newPassword: string): Promise<void> {
+      requirePassword(newPassword);
+      const next = await KeyStore.createVault({
+        password: newPassword,
+        seedPhrase: await getMnemonicBackup(oldPassword),
+        hdPathString: WALLET_PATH,
+      });
+      next.generateNewAddress(await next.keyFromPassword(newPassword));
+      await replaceWith(next);
+    },
+
+    /** Writes what has changed in the held key store. `written` tells how it went. */
+    save(): KeyStore {
+      const keyStore = getKeystore();
+      inTurn(() => storage.setItem(STORAGE_KEY, getKeystore().serialize())).catch(console.error);
+      return keyStore;
+    },
+
+    /** Settles with the last write. */
+    get written(): Promise<void> {
+      return written;
+    },
+
+    async restore(text: string): Promise<KeyStore> {
+      const next = KeyStore.deserialize(text);
+      await replaceWith(next, text);
+      return next;
+    },
+
+    /** Forgets the key store and removes it with all copies. It is forgotten even when it cannot be removed. */
+    clear: (): Promise<void> =>
+      inTurn(async () => {
+        await storage.eraseItem(STORAGE_KEY).catch(console.error);
+        held = undefined;
+      }),
+
+    password2key,
+    isPasswordValid: async (password: string): Promise<boolean> => {
+      const keyStore = getKeystore();
+      return keyStore.isDerivedKeyCorrect(await password2key(password));
+    },
+    getMnemonicBackup,
+
+    /** The wallet's internal identity: an address that no payment uses. It is the same under every password. */
+    generateIdentity: (_password: string, mnemonic: string): Promise<string> =>
+      deriveFirstAddress(mnemonic, IDENTITY_PATH),
+
+    backupTipsFor,
+    findDictionaries,
+    toSeedLanguage,
+  };
+}
+
+export const vault = factory({ storage });
+
+/** Checks a password field. Fails with the field's message, as forms expect it. */
+export async function passwordValidator({ password }: { readonly password: string }): Promise<void> {
+  const isValid = await vault.isPasswordValid(password).catch((error) => {
+    console.error(error);
+    return Promise.reject({ password: 'Submission Error' });
+  });
+  if (!isValid) return Promise.reject({ password: 'Wrong password' });
+}
+
+/** Lets the user pass the device's biometric check. */
+export async function biometricValidator(): Promise<void> {
+  const biometrics = await FingerprintService;
+  await biometrics.decrypt().catch(() => Promise.reject({ biometric: true }));
+}
+
+/** What was sealed with an empty password could never be opened again: no operation takes one. */
+function requirePassword(password: string): void {
+  if (!password) throw new InvalidPasswordError('No Password');
+}
+
+function fail(cause: unknown): never {
+  throw new Error(String(cause), { cause });
+}
