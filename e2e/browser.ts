@@ -1,14 +1,14 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
 
+export { order } from '../sandbox/order';
+
 const basePort = Number(process.env.ZORVA_PORT);
 export const at = (offset: number): string => `http://127.0.0.1:${basePort + offset}`;
 
-/** The built application, and the pages beside it: `/e2e/pages/store.html` and `/gallery/index.html`. */
+/** The built application, and the pages beside it: `/e2e/pages/store.html` and `/gallery.html`. */
 export const APP = `${at(0)}/`;
 export const PAGES = at(6);
-/** Where the sandbox takes its orders. */
-export const CONTROL = `${at(3)}/control`;
 
 /** A size between the phones that people have. */
 const PHONE = { width: 390, height: 780 };
@@ -36,15 +36,4 @@ export function openBrowser(): { newPage(): Promise<Page> } {
       return context.newPage();
     },
   };
-}
-
-/** Gives the sandbox an order, such as `order('POST', '/faults', { kind: 'fail', status: 500, path: '/api' })`. */
-export async function order<T = unknown>(method: string, path: string, body?: unknown): Promise<T> {
-  const response = await fetch(CONTROL + path, {
-    method,
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  const answer = await response.text();
-  if (!response.ok) throw new Error(`The sandbox refused ${method} ${path}: ${answer}`);
-  return (answer ? JSON.parse(answer) : undefined) as T;
 }

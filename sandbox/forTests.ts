@@ -3,6 +3,8 @@ import { findFreeBase } from '../scripts/ports';
 import { startSandbox } from '.';
 import { inBrowser } from './devices/inNode';
 
+export { order } from './order';
+
 /**
  * A sandbox of its own for a test that runs without a browser, and a device with nothing stored. The application fixes
  * its addresses when it is loaded, so this import must come first; a comment with an empty line behind it keeps the
@@ -21,14 +23,3 @@ inBrowser();
 
 const sandbox = await startSandbox({ basePort, lively: false });
 afterAll(() => sandbox.close());
-
-/** Gives the sandbox an order, such as `order('/fund', { chain: 'ethereum', address, amount: '5' })`. */
-export async function order<T = unknown>(path: string, body?: unknown): Promise<T> {
-  const response = await fetch(`http://127.0.0.1:${basePort + 3}/control${path}`, {
-    method: 'POST',
-    body: JSON.stringify(body),
-  });
-  const answer = await response.text();
-  if (!response.ok) throw new Error(`The sandbox refused ${path}: ${answer}`);
-  return (answer ? JSON.parse(answer) : undefined) as T;
-}

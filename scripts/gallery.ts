@@ -4,8 +4,8 @@ import { viteConfig } from './viteConfig';
 
 const server = await createServer({
   ...viteConfig('development'),
-  server: { host: '127.0.0.1', port: 4300 },
+  server: { host: '127.0.0.1', port: Number(process.env.ZORVA_PORT ?? 4200) + 100 },
 });
 await server.listen();
 onStop(() => server.close());
-console.log(`\n  Gallery: ${server.resolvedUrls?.local[0]}gallery/index.html\n`);
+console.log(`\n  Gallery: ${server.resolvedUrls?.local[0]}gallery.html\n`);

@@ -2,23 +2,26 @@ import { build, preview } from 'vite';
 import { viteConfig } from './viteConfig';
 
 /** Served beside the application: pages that drive parts of it for the journeys, and the gallery. */
-const PAGES = { store: 'e2e/pages/store.html', gallery: 'gallery/index.html' };
+const PAGES = ['e2e/pages/store.html', 'gallery.html'];
 export const PAGES_OFFSET = 6;
 
 /** Builds the application and the pages beside it into a folder, and serves both from `basePort`. */
 export async function buildAndServe(folder: string, basePort: number): Promise<() => Promise<void>> {
   const config = { ...viteConfig('production'), logLevel: 'warn' } as const;
   const outputs = { app: `${folder}/app`, pages: `${folder}/pages` };
-  await build({ ...config, build: { ...config.build, outDir: outputs.app, emptyOutDir: true } });
-  await build({
-    ...config,
-    build: {
-      ...config.build,
-      outDir: outputs.pages,
-      emptyOutDir: true,
-      rolldownOptions: { input: PAGES, output: { format: 'es' } },
-    },
-  });
+  // Each page alone, since each has one script.
+  const buildPage = (input: string, outDir: string) =>
+    build({
+      ...config,
+      build: {
+        ...config.build,
+        outDir,
+        emptyOutDir: false,
+        rolldownOptions: { ...config.build?.rolldownOptions, input },
+      },
+    });
+  await buildPage('index.html', outputs.app);
+  for (const page of PAGES) await buildPage(page, outputs.pages);
   const serve = (outDir: string, port: number) =>
     preview({ ...config, build: { outDir }, preview: { host: '127.0.0.1', port, strictPort: true } });
   const servers = await Promise.all([

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { factory, getAppHeader, type RequestOptions } from './http';
-import { ABORTED, TransportError, type TransportRequest } from './transport';
+import { ABORTED, send, TransportError, type TransportRequest } from './transport';
 
 const [A, B, C] = ['https://a.example', 'https://b.example', 'https://c.example'];
 const refusal = { status: 500, data: { message: 'no' }, headers: {} };
@@ -56,6 +56,25 @@ test('a read may be repeated, an order may not', async () => {
     headers: { 'Content-Type': 'application/json', 'Client-Version': 'zorva/test' },
   });
   expect(requests[1]!.timeout).toBeUndefined();
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('silence counts as a time-out, and a caller may give up before', async () => {
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', (url: string, { signal }: { signal: AbortSignal }) => {
+    asked.push(url);
+    return new Promise((_, reject) => signal.addEventListener('abort', () => reject(new Error('aborted'))));
+  });
+  const http = factory({ gateways: [A!, B!], makeAppHeader: () => ({}), client: send });
+  await expect(http.get('/api', { timeout: 1 })).rejects.toBeUndefined();
+  expect(asked).toEqual([`${A}/api`, `${B}/api`]);
+
+  const caller = new AbortController();
+  const request = http.get('/api', { signal: caller.signal });
+  caller.abort();
+  await expect(request).rejects.toBeUndefined();
+  expect(asked).toHaveLength(3);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import isPropValid from '@emotion/is-prop-valid';
-import { type Styled, styled as plain } from 'styled-components';
+import { styled as plain, type Styled } from 'styled-components';
 
 /** Valid attributes by their names, but style properties here; and raw markup, which no property may bring. */
 const NEVER = new Set([

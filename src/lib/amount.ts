@@ -38,14 +38,15 @@ export function createAmount<A extends Asset | FiatAsset>({
   if (!asset.isAsset) throw new Error('`asset` param must be an asset');
   const quantity = toBigNumber(value);
   const { decimals } = asset;
+  const significant = toSignificant(quantity, decimals);
   return {
     asset,
     isAmount: true,
     value: quantity,
     unit: toUnit(quantity, decimals),
     string: toDecimalText(quantity, decimals),
-    significant: toSignificant(quantity, decimals),
-    pretty: toPretty(quantity, decimals),
+    significant,
+    pretty: significant,
   };
 }
 

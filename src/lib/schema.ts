@@ -1,4 +1,4 @@
-import { isPlainRecord } from './equality';
+import { isPlainRecord, type PlainRecord } from './equality';
 import { namedError, nameOf } from './namedError';
 
 /**
@@ -61,6 +61,27 @@ export function record<F extends Fields>(fields: F): Rule<RecordOf<F>> {
   };
 }
 
+/**
+ * What can be used of a record that others write: the listed fields that keep to their rules. All else is left out, and
+ * the record fails only for want of a `required` field.
+ */
+export const excerpt =
+  <F extends Fields>(fields: F): Rule<RecordOf<F>> =>
+  (value) => {
+    if (!isPlainRecord(value)) fail('needs to be a record');
+    const taken: Record<string, unknown> = {};
+    for (const [name, rule] of Object.entries(fields)) {
+      const given = Object.hasOwn(value, name) ? (value[name] ?? undefined) : undefined;
+      try {
+        if (given !== undefined) taken[name] = at(name, rule, given);
+        else if ('isRequired' in rule) at(name, fail, 'is required');
+      } catch (error) {
+        if ('isRequired' in rule || nameOf(error) !== 'ValidationError') throw error;
+      }
+    }
+    return taken as RecordOf<F>;
+  };
+
 /** Adds what must hold between the parts of a value; `problem` gives the reason when it does not. */
 export const where =
   <T>(rule: Rule<T>, problem: (value: T) => string | false): Rule<T> =>
@@ -102,6 +123,9 @@ export const nullable =
 
 export const anything: Rule<unknown> = (value) => value;
 
+export const anyRecord: Rule<Readonly<PlainRecord>> = (value) =>
+  isPlainRecord(value) ? value : fail('needs to be a record');
+
 export const text: Rule<string> = (value) =>
   typeof value === 'string' && value !== '' ? value : fail('needs to be a text');
 
@@ -109,6 +133,11 @@ export const matching =
   (pattern: RegExp): Rule<string> =>
   (value) =>
     typeof value === 'string' && pattern.test(value) ? value : fail(`needs to be a text like ${pattern}`);
+
+export const oneOf =
+  <const T extends string>(texts: readonly T[]): Rule<T> =>
+  (value) =>
+    texts.includes(value as T) ? (value as T) : fail(`needs to be one of ${texts.join(', ')}`);
 
 export const boolean: Rule<boolean> = (value) =>
   typeof value === 'boolean' ? value : fail('needs to be true or false');

@@ -14,11 +14,16 @@ type Release = {
  * Decides where a swiped element comes to rest when it is let go. Closed, it rests at 0; drawn past a threshold, it
  * locks open there; drawn back from a lock, it closes.
  */
-export function release(locked: number, deltaX: number, rightThreshold: number, leftThreshold: number): Release {
+export function release(
+  locked: number,
+  deltaX: number,
+  rightThreshold: number,
+  leftThreshold: number,
+): Release {
   const [rightLock, leftLock] = [0 - rightThreshold, leftThreshold];
   if (!locked && deltaX < rightLock) return { locked: rightLock, side: 'right' };
   if (!locked && deltaX > leftLock) return { locked: leftLock, side: 'left' };
   const drawnBack =
     (locked === rightLock && deltaX > rightLock) || (locked === leftLock && deltaX < leftLock);
-  return { locked: locked && drawnBack ? 0 : locked };
+  return { locked: drawnBack ? 0 : locked };
 }

@@ -44,7 +44,8 @@ export function configureStore(): ApplicationStore {
 }
 
 async function restore(store: ApplicationStore): Promise<void> {
-  store.dispatch(rehydrate(await persistence.load(), version));
+  const state = await persistence.load();
+  store.dispatch(rehydrate(state, version));
   addOpenNotificationListener((notification) => store.dispatch(openNotification(notification)));
 }
 

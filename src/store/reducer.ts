@@ -1,4 +1,7 @@
+import assets, { STATE_KEY as ASSETS } from './assets/reducer';
+import assetsConfiguration, { STATE_KEY as ASSETS_CONFIGURATION } from './assetsConfiguration/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
+import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
 import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
 import { combine } from './shared/combine';
@@ -14,7 +17,10 @@ export const reducers = {
   [THUNK]: thunk,
   [SUPPORT]: support,
   [UI]: ui,
+  [ASSETS]: assets,
+  [ASSETS_CONFIGURATION]: assetsConfiguration,
   [DEVICE]: device,
+  [LOANS]: loans,
   [NAVIGATOR]: navigator,
   [PERSONAL_BALANCES]: personalBalances,
   [USER]: user,

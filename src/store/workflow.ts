@@ -1,14 +1,30 @@
 import type { SagaGenerator } from 'typed-redux-saga';
+import assets from './assets/workflow';
+import assetsConfiguration from './assetsConfiguration/workflow';
 import device from './device/workflow';
 import etherPayments from './etherPayments/workflow';
+import loans from './loans/workflow';
+import personalBalances from './personalBalances/workflow';
 import type { Services, Workflow } from './shared/services';
 import { start } from './shared/supervisor';
 import ui from './ui/workflow';
 import user from './user/workflow';
 import vault from './vault/workflow';
+import wallets from './wallets/workflow';
 
 /** Every background workflow, in the order in which they start. */
-const workflows: readonly Workflow[] = [etherPayments, ui, device, user, vault];
+const workflows: readonly Workflow[] = [
+  etherPayments,
+  ui,
+  assets,
+  assetsConfiguration,
+  device,
+  loans,
+  personalBalances,
+  user,
+  vault,
+  wallets,
+];
 
 /** Starts them all, and lasts as long as they run. */
 export default function* root(services: Services): SagaGenerator<void> {

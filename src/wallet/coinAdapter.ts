@@ -57,7 +57,7 @@ export const litecoinAdapter = factory(litecoinSettings, vault, http);
 
 export function factory(
   { coin, asset, network, basePath, MIN_RELAY_TX_FEE, refreshesAtInit }: Settings,
-  keys: Vault,
+  keyHolder: Vault,
   client: Http,
 ): CoinAdapter {
   let opened: Wallet | undefined;
@@ -120,8 +120,8 @@ export function factory(
     MIN_RELAY_TX_FEE,
 
     async generatePublicKey(password) {
-      if (!keys.isInitialized()) await keys.load();
-      const mnemonic = await keys.getMnemonicBackup(password);
+      if (!keyHolder.isInitialized()) await keyHolder.load();
+      const mnemonic = await keyHolder.getMnemonicBackup(password);
       return Wallet.getMasterPubFromMnemonic(coin, mnemonic, 0, network);
     },
 
@@ -187,7 +187,7 @@ export function factory(
     },
 
     async sendTransaction(transaction, password) {
-      const mnemonic = await keys.getMnemonicBackup(password);
+      const mnemonic = await keyHolder.getMnemonicBackup(password);
       const id = await getWallet().broadcastTransaction(transaction.raw!.sign(mnemonic));
       return createTransaction({ ...transaction, id, timestamp: getUnixTimestamp() });
     },
@@ -195,11 +195,11 @@ export function factory(
 }
 
 /** The three slowest fees, the cheapest first. */
-export const orderFeeRates = (rates: readonly Fee[]): Fee[] =>
+const orderFeeRates = (rates: readonly Fee[]): Fee[] =>
   [...rates].sort((a, b) => b.blocks - a.blocks).slice(0, 3);
 
 /** The fee of a tier, in base units; 0 when the explorer names too few. */
-export function getFee(rates: readonly Fee[], tier: number, coinName: string): number {
+function getFee(rates: readonly Fee[], tier: number, coinName: string): number {
   const fee = orderFeeRates(rates)[tier]?.fee;
   if (!fee) console.error(`No fee available for ${coinName} with priority ${tier}`);
   return fee || 0;

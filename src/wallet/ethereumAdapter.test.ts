@@ -26,8 +26,8 @@ beforeAll(async () => {
   adapter = factory(vault);
   address = await adapter.generatePublicKey(PASSWORD);
   await adapter.init(address);
-  await order('/fund', { chain: ETHEREUM, address, amount: '5' });
-  await order('/fund', { chain: ETHEREUM, address, amount: '100', token: 'QIR' });
+  await order('POST', '/fund', { chain: ETHEREUM, address, amount: '5' });
+  await order('POST', '/fund', { chain: ETHEREUM, address, amount: '100', token: 'QIR' });
 });
 afterEach(() => vi.unstubAllGlobals());
 
@@ -57,7 +57,7 @@ test('Ether and a token are sent, and both payments read back', async () => {
     [transfer.hash, 'pending'],
   ]);
 
-  await order('/mine', { chain: ETHEREUM });
+  await order('POST', '/mine', { chain: ETHEREUM });
   const records = await sent();
   expect(records.map(({ status, to, amount }) => [status, to, amount.string])).toEqual([
     ['confirmed', RECIPIENT, '1.5'],
@@ -84,7 +84,7 @@ test('the nonce is the highest that anybody knows, and a payment raises it', asy
   await adapter.sendTransaction({ ...payment, gasPrice: payment.gasPrice!.times(2) }, PASSWORD);
   expect(adapter.getNonce()).toBe(nonce! + 1);
   expect(await adapter.getData({ nonce: 2 })).toEqual({ address, nonce: nonce! + 1 });
-  await order('/mine', { chain: ETHEREUM });
+  await order('POST', '/mine', { chain: ETHEREUM });
 });
 
 test('a payment that a late gateway had passed on was sent', async () => {

@@ -28,7 +28,9 @@ export type PreparedTransaction = {
   readonly estimatedGas: number;
 };
 
-export type EthereumAdapter = WalletAdapter<PreparedTransaction, SentTransaction, TxParams> & {
+type Common = WalletAdapter<PreparedTransaction, SentTransaction, TxParams>;
+
+export type EthereumAdapter = Omit<Common, 'getTransactions'> & {
   getTransactions(fromBlock?: number, fromIndex?: number): Promise<Transaction<EthereumDetails>[]>;
   /** The nonce of the next transaction, as far as this wallet knows. */
   getNonce(): number;
@@ -83,7 +85,9 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
 
   const adapter: EthereumAdapter = {
     async init(publicKey) {
-      opened = { address: publicKey, nonce: await ethApi.getNonce(publicKey), lastSeenBlock: 0 };
+      // A second unlock keeps what is known of the wallet, which the network may not know yet.
+      if (opened?.address !== publicKey) opened = { address: publicKey, nonce: 0, lastSeenBlock: 0 };
+      await adapter.getData({});
     },
 
     /** A key store that was just made has no address yet. The first one is the wallet's, however many follow. */

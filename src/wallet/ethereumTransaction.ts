@@ -54,15 +54,18 @@ export function createEthTransaction(
   });
 }
 
-/** What a prepared request will do, for the user to review. A token transfer is shown in its token. */
-export const fromTxParams = (request: TxParams, token?: Asset): Transaction =>
+/**
+ * What a prepared request will do, for the user to review. A token transfer is shown in its token; whoever sends Ether
+ * sees the Ether, even when the call data next to it would move tokens.
+ */
+export const fromTxParams = (request: TxParams, asset?: Asset): Transaction =>
   createTransaction({
     from: request.from,
     to: request.to as string,
     fee: feeOf(request),
     amount:
-      request.data && isTransfer(request.data)
-        ? createAmount({ value: extractFromTokenTransferData(request.data).qty, asset: token as Asset })
+      asset?.isToken && request.data && isTransfer(request.data)
+        ? createAmount({ value: extractFromTokenTransferData(request.data).qty, asset })
         : inEther(toBigNumber(request.value)),
     blockchain: ETHEREUM,
     multipleRecipients: false,

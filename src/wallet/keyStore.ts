@@ -114,10 +114,10 @@ export class KeyStore {
       throw new Error(
         'Old version of serialized keystore. Please use KeyStore.upgradeOldSerialized() to convert it to the latest version.',
       );
-    const { encSeed, ksData = {}, encHdRootPriv, salt = DEFAULT_SALT } = stored;
+    const { encSeed, ksData = {}, encHdRootPriv, salt } = stored;
     if (!encSeed || !encHdRootPriv || Object.keys(ksData).length === 0)
       throw new Error('The serialized keystore is incomplete.');
-    return new KeyStore({ encSeed, ksData, encHdRootPriv, salt });
+    return new KeyStore({ encSeed, ksData, encHdRootPriv, salt: salt || DEFAULT_SALT });
   }
 
   keyFromPassword(password: string): Promise<Uint8Array> {

@@ -10,8 +10,8 @@ export const generateSalt = (byteCount = 32): string => base64.encode(randomByte
 /**
  * The 32 bytes that open what was sealed under the password. The salt counts as text, not as the bytes that it encodes.
  *
- * The work pauses every 30 ms for the page. Where a pause is cheap, shorter ones would cost nothing either; but many
- * phones make 4 ms of each, and at every 10 ms that is half as much time again.
+ * The work pauses for the page once in every frame's time. More often would cost: some browsers make 4 ms of each
+ * pause.
  */
 export const deriveKeyFromPassword = (password: string, salt?: string): Promise<Uint8Array> =>
-  scryptAsync(password, salt || DEFAULT_SALT, { N: 2 ** 14, r: 8, p: 1, dkLen: 32, asyncTick: 30 });
+  scryptAsync(password, salt || DEFAULT_SALT, { N: 2 ** 14, r: 8, p: 1, dkLen: 32, asyncTick: 16 });

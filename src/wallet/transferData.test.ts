@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { createAsset } from '~/lib/asset';
+import { createAsset, etherAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { encodeApprove } from './erc20';
 import { fromTxParams } from './ethereumTransaction';
 import { fromEth, fromToken } from './sendForm';
 import { extractTokenBalance, failedTokenTransfer, unconfirmedTokenTransfer } from './tokenTransfers';
@@ -21,6 +22,9 @@ test('a token transfer is written, and read back', () => {
   const review = fromTxParams({ ...request, gas: 50_000, gasPrice: new BigNumber('1e9') }, token);
   expect([review.amount.string, review.fee.string]).toEqual(['2.000001', '0.00005']);
 
+  const beside = fromTxParams({ ...request, value: new BigNumber(5) }, etherAsset);
+  expect(beside.amount.value.toNumber()).toBe(5);
+
   const input = request.data!.replace('a9059cbb', 'A9059CBB');
   expect([isTransfer(request.data), isTransfer(input)]).toEqual([true, false]);
   expect(tokenTransferFromTxInput(input)).toEqual({ to: RECIPIENT, value: new BigNumber(2000001) });
@@ -34,6 +38,13 @@ test.each([
   [() => tokenTransferTransaction(TOKEN, ME, RECIPIENT, 1.5), 'Invalid quantity number'],
   [() => tokenTransferTransaction('ether', ME, RECIPIENT, 1), 'Invalid eth address'],
 ])('%o would shift the call data: %s', (build, message) => expect(build).toThrow(message));
+
+test('an approval is encoded by value, whatever the case of the address', () => {
+  const data = encodeApprove(RECIPIENT.toUpperCase().replace('0X', '0x'), '1e3');
+  expect(data).toBe(
+    `0x095ea7b3${'0'.repeat(24)}${RECIPIENT.slice(2).toLowerCase()}${'3e8'.padStart(64, '0')}`,
+  );
+});
 
 test('Ether is sent in wei', () => {
   const form = {

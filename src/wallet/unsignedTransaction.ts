@@ -11,7 +11,7 @@ import type { TxParams } from '~/lib/txParams';
  *
  * @throws when a quantity is missing or no whole number, and when the recipient is no address.
  */
-export function serializeUnsigned({ to, value = '0', data, gas, gasPrice, nonce }: TxParams): Hex {
+export function serializeUnsigned({ to, value, data, gas, gasPrice, nonce }: TxParams): Hex {
   // Nobody has the key of an address that is misspelt, and without one the value would go to a new, empty contract.
   if (to ? !isAddress(to) : !data) throw new Error('Invalid eth address');
   return serializeTransaction({
@@ -25,4 +25,5 @@ export function serializeUnsigned({ to, value = '0', data, gas, gasPrice, nonce 
   });
 }
 
+/** Fails for what is missing, negative or no whole number. */
 const quantity = (value: BigNumber | string | number | undefined): bigint => BigInt(toHex(value as string));

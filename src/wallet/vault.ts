@@ -66,7 +66,7 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     /** Fails with a `NoKeyStoreError` when there is nothing to load. */
     async load(): Promise<KeyStore> {
       const text = await storage.getItem<string>(STORAGE_KEY).catch(fail);
-      if (!text) throw new NoKeyStoreError('No key store is stored.');
+      if (text === undefined) throw new NoKeyStoreError('No key store is stored.');
       try {
         held = KeyStore.deserialize(text);
         return held;
@@ -136,7 +136,7 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     },
     getMnemonicBackup,
 
-    /** The wallet's internal identity: an address that no payment uses. It is the same under every password. */
+    /** The wallet's internal identity: an address that no payment uses, the same whatever the password is. */
     generateIdentity: (_password: string, mnemonic: string): Promise<string> =>
       deriveFirstAddress(mnemonic, IDENTITY_PATH),
 

@@ -16,7 +16,7 @@ import { toEthapiError } from './errors';
 export const ethApiFactory =
   (
     definitions: typeof api,
-    http: Http,
+    client: Http,
     toError: (failure: FailedResponse) => unknown = (failure) => failure,
   ) =>
   async <Name extends EndpointName>(
@@ -28,7 +28,7 @@ export const ethApiFactory =
     const { verb, path, repeatable, responseBody }: Endpoint = definitions[method];
     const url = `/api${fillPath(path, queryArgs)}`;
     const timeout = repeatable ? environment.gatewayTimeout : undefined;
-    const sent = verb === 'get' ? http.get(url) : http.post(url, body, { timeout });
+    const sent = verb === 'get' ? client.get(url) : client.post(url, body, { timeout });
     const answer = await sent.catch((failure: FailedResponse) => {
       throw toError(failure);
     });

@@ -14,11 +14,6 @@ export class EthapiError extends namedError('EthapiError') {
     super(message);
   }
 }
-/** The status of a refused request, 0 when nobody answered it; nothing for every other failure. */
-export function statusOf(error: unknown): number | undefined {
-  return nameOf(error) === 'EthapiError' ? ((error as EthapiError).status ?? 0) : undefined;
-}
-
 export const EthapiGasLimitExceededError = namedError('EthapiGasLimitExceededError');
 export const EthapiServerConnectionError = namedError('EthapiServerConnectionError');
 export const InvalidTokenAddressError = namedError('InvalidTokenAddressError');
@@ -28,4 +23,9 @@ export function toEthapiError(failure: FailedResponse): Error {
   return message === GAS_LIMIT_EXCEEDED
     ? new EthapiGasLimitExceededError(message)
     : new EthapiError(message, failure?.status);
+}
+
+/** The status of a refused request, 0 when nobody answered it; nothing for every other failure. */
+export function statusOf(error: unknown): number | undefined {
+  return nameOf(error) === 'EthapiError' ? ((error as EthapiError).status ?? 0) : undefined;
 }

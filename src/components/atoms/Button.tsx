@@ -33,8 +33,10 @@ const Surface = styled(WithRipple)<Look>`
   padding: ${ternary('noPadding', '0', '0 16px')};
   border-radius: 4px;
   letter-spacing: 0.05em;
+  text-align: center;
   text-decoration: none;
   text-transform: uppercase;
+  white-space: nowrap;
   user-select: none;
   cursor: ${ternary('isDisabled', 'default', 'pointer')};
   opacity: ${ternary('isDisabled', 0.5, 1)};
@@ -47,9 +49,9 @@ const Surface = styled(WithRipple)<Look>`
   }
 `;
 
+// As a `Flex` it wraps its text again: a label that is too long for one line takes two, which the height just holds.
 const ChildrenContainer = styled(Flex)`
   height: 100%;
-  white-space: nowrap;
   user-select: none;
 `;
 

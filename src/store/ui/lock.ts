@@ -10,12 +10,15 @@ import { pausedAt } from './selectors';
 /** Seconds that the application may be away without asking for the password again. */
 export const RESUME_DEVICE_COURTESY_TIME = 90;
 
+/** A clock that was set back must not keep the wallet open. */
+export const isLongPause = (pausedAt: number, resumedAt: number): boolean =>
+  resumedAt < pausedAt || resumedAt > pausedAt + RESUME_DEVICE_COURTESY_TIME;
+
 export function* onResume({ payload: { when } }: ReturnType<typeof resumeDevice>): SagaGenerator<void> {
   try {
     splashScreen.hide();
     const paused = yield* select(pausedAt);
-    // A clock that was set back must not keep the wallet open.
-    if (paused !== undefined && (when < paused || when > paused + RESUME_DEVICE_COURTESY_TIME)) yield* lock();
+    if (paused !== undefined && isLongPause(paused, when)) yield* lock();
   } catch (error) {
     report(error);
     yield* put(genericError());

@@ -58,7 +58,7 @@ export default function* user({ hostedBackend }: Services): SagaGenerator<void> 
 type HostedBackend = Services['hostedBackend'];
 
 function* watchForAuthUpdate(hostedBackend: HostedBackend): SagaGenerator<never> {
-  const channel = eventChannel<SignInEvent>(hostedBackend.onSignIn, buffers.expanding());
+  const channel = eventChannel<SignInEvent>((tell) => hostedBackend.onSignIn(tell), buffers.expanding());
   try {
     while (true) {
       try {

@@ -1,5 +1,5 @@
 import { BLOCKCHAIN_SYNC_STATUS, type Blockchain } from '~/lib/asset';
-import { assign, deepSetIfChanged, get, setIfChanged } from '~/lib/path';
+import { deepSetIfChanged, get, overlay, set, setIfChanged } from '~/lib/path';
 import type { Block } from '~/wallet/adapter';
 import { rehydrate, reset } from '../core/actions';
 import type { Action } from '../shared/actions';
@@ -96,21 +96,19 @@ export default buildReducerForActions(INITIAL_STATE, {
     ),
 
   [NEW_BLOCK]: (state, { payload }: ReturnType<typeof newBlock>) =>
-    assign(state, toChain(state, payload.blockchain), {
+    updateChain(state, payload.blockchain, () => ({
       latestBlock: { ...INITIAL_BLOCKCHAIN_STATE.latestBlock, ...payload.block },
       isServerOffline: false,
-    }),
+    })),
 
   [UPDATE_DATA]: (state, { payload: { blockchain, ...data } }: ReturnType<typeof updateData>) =>
-    assign(state, toChain(state, blockchain), data),
+    updateChain(state, blockchain, () => data),
 
   [UPDATE_SYNC_DATA]: (state, { payload }: ReturnType<typeof updateSyncData>) =>
-    assign(state, [...toChain(state, payload.blockchain), 'sync'], payload.data),
+    updateChain(state, payload.blockchain, ({ sync }) => ({ sync: { ...sync, ...payload.data } as Sync })),
 
   [CONNECTION_ERROR]: (state, { payload }: Action<string, ReturnType<typeof connectionError>['payload']>) =>
-    payload?.blockchain
-      ? assign(state, toChain(state, payload.blockchain), { isServerOffline: true })
-      : state,
+    payload?.blockchain ? updateChain(state, payload.blockchain, () => ({ isServerOffline: true })) : state,
 
   [RESET_WALLET]: (state) => setIfChanged(state, 'initialized', false),
   [WALLET_REPLACED]: () => INITIAL_STATE,
@@ -131,7 +129,15 @@ const toChains = ({ activeAccount }: WalletsState): readonly string[] => [
   String(activeAccount),
   'blockchains',
 ];
-const toChain = (state: WalletsState, blockchain: Blockchain): readonly string[] => [
-  ...toChains(state),
-  blockchain,
-];
+
+/** Polls bring the same fields again and again: the state changes only when one of them does. */
+function updateChain(
+  state: WalletsState,
+  blockchain: Blockchain,
+  fieldsOf: (chain: Partial<Chain>) => Partial<Chain>,
+): WalletsState {
+  const path = [...toChains(state), blockchain];
+  const chain = get<Partial<Chain>>(state, path, {});
+  const updated = overlay(chain, fieldsOf(chain));
+  return updated === chain ? state : set(state, path, updated);
+}

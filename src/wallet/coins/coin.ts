@@ -3,7 +3,7 @@ import type { P2Ret } from '@scure/btc-signer/payment.js';
 import type { Network } from '~/environment/shape';
 import { BITCOIN, LITECOIN } from '~/lib/asset';
 
-/** The version bytes that begin addresses, and extended keys. */
+/** What addresses and extended keys begin with. */
 export type NetworkParameters = typeof NETWORK & {
   readonly bip32: { readonly public: number; readonly private: number };
 };
@@ -16,10 +16,7 @@ export type Coin = {
   readonly networks: Readonly<Record<Network, NetworkParameters>>;
   /** The second step of a key's path. */
   readonly coinTypes: Readonly<Record<Network, number>>;
-  readonly kinds: {
-    readonly base58: KindOfAddress;
-    readonly bech32?: KindOfAddress;
-  };
+  readonly kinds: { readonly base58: AddressRule; readonly bech32?: AddressRule };
   /** The least fee, and the margin behind the destinations that makes a payment possible. In base units, as all. */
   readonly minRelayTxFee: number;
   /** Nodes refuse a transaction whose change is smaller. */
@@ -28,7 +25,7 @@ export type Coin = {
   readonly unlockingSize: number;
 };
 
-type KindOfAddress = {
+type AddressRule = {
   /** The first step of a key's path. */
   readonly purpose: number;
   readonly payTo: (publicKey: Uint8Array, network: NetworkParameters) => P2Ret;

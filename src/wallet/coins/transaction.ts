@@ -2,7 +2,7 @@ import { Transaction as NativeTransaction } from '@scure/btc-signer';
 import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
 import { type AccountKeys, getMasterKey } from './keys';
 
-export type Destination = { readonly to: string; readonly amount: number };
+type Destination = { readonly to: string; readonly amount: number };
 
 /** What a payment takes from the wallet. Amounts are whole numbers of base units. */
 export type Funds = {
@@ -106,6 +106,7 @@ export class Transaction {
     signed.finalize();
     return { hash: signed.id, hex: signed.hex };
   }
+
   private get signedSize(): number {
     const { unlockingSize } = this.wallet.masterpub.coin;
     return this.nativeTransaction.unsignedTx.length + unlockingSize * this.inputs.length + CHANGE_SIZE;

@@ -1,0 +1,103 @@
+import type { ReactElement } from 'react';
+import { Body } from '~/components/atoms/Body';
+import { Button } from '~/components/atoms/Button';
+import { Flex } from '~/components/atoms/Flex';
+import { Heading } from '~/components/atoms/Heading';
+import { styled } from '~/components/styled';
+import { ClassicFullTemplate } from '~/components/templates/ClassicFullTemplate';
+import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
+import { FlexTemplate } from '~/components/templates/FlexTemplate';
+import { FullTemplate } from '~/components/templates/FullTemplate';
+import { GenericTemplate } from '~/components/templates/GenericTemplate';
+import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
+import { PageTemplate } from '~/components/templates/PageTemplate';
+import { colors } from '~/components/theme/colors';
+import { Exhibit } from './exhibits';
+
+const Bar = styled(Flex)`
+  height: 56px;
+  padding: 0 16px;
+  background-color: ${colors.secondary};
+  color: ${colors.white};
+`;
+
+const bar = <Bar justifyContent="center">The app bar</Bar>;
+const navBar = (
+  <Bar justifyContent="center" data-hook="nav-bar">
+    The bottom bar
+  </Bar>
+);
+const action = <Button block>Go on</Button>;
+const long = (
+  <Flex mx={16}>
+    {['First', 'Second', 'Third', 'Fourth', 'Fifth', 'Sixth', 'Last'].map((name) => (
+      <Body key={name}>
+        {name} paragraph of a page that is longer than the screen, so that one sees what scrolls and what
+        stays.
+      </Body>
+    ))}
+  </Flex>
+);
+
+/** A page as the navigator draws it. */
+const PageBox = styled(Flex)`
+  height: 100vh;
+`;
+
+export const templates: Readonly<Record<string, ReactElement>> = {
+  FlexTemplate: (
+    <PageBox>
+      <FlexTemplate appBar={bar} callToAction={action}>
+        {long}
+      </FlexTemplate>
+    </PageBox>
+  ),
+  MainPageTemplate: (
+    <PageBox>
+      <MainPageTemplate appBar={bar} navBar={navBar} initialScrollTop={120}>
+        {long}
+      </MainPageTemplate>
+    </PageBox>
+  ),
+  PageTemplate: (
+    <PageBox>
+      <PageTemplate appBar={bar} callToAction={action} withFlex>
+        {long}
+      </PageTemplate>
+    </PageBox>
+  ),
+  GenericTemplate: <GenericTemplate>{long}</GenericTemplate>,
+  FullTemplate: (
+    <FullTemplate color="white">
+      <Heading level={5} color="white">
+        Your wallet is ready
+      </Heading>
+      <Button variant="outlineWhite">Go on</Button>
+    </FullTemplate>
+  ),
+  ClassicPageTemplate: (
+    <PageBox>
+      <ClassicPageTemplate appBar={bar} callToAction={action}>
+        {long}
+      </ClassicPageTemplate>
+    </PageBox>
+  ),
+  ClassicFullTemplate: (
+    <ClassicFullTemplate color="white">
+      <p>Something went wrong.</p>
+    </ClassicFullTemplate>
+  ),
+};
+
+const Screen = styled.iframe`
+  width: 100%;
+  height: 560px;
+  border: none;
+`;
+
+export const Templates = () =>
+  Object.keys(templates).map((name) => (
+    <Exhibit key={name} name={name}>
+      <Screen title={name} src={`?template=${name}`} loading="lazy" />
+    </Exhibit>
+  ));

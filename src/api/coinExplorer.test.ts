@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { type CoinExplorer, createCoinExplorer } from './coinExplorer';
+import { type Http, http } from './http';
+
+test.each<[string, (explorer: CoinExplorer) => Promise<unknown>, readonly unknown[]]>([
+  ['a whole list', (explorer) => explorer.utxo('2N5b'), ['/btc/address/2N5b/utxo']],
+  ['an empty page', (explorer) => explorer.utxo('2N5b', 0, 0), ['/btc/address/2N5b/utxo']],
+  [
+    'a short page',
+    (explorer) => explorer.transactions('2N5b', 0, 100),
+    ['/btc/address/2N5b/transactions', { start: 0, limit: 100 }],
+  ],
+  [
+    'a later page',
+    (explorer) => explorer.utxo('2N5b', 10),
+    ['/btc/address/2N5b/utxo', { start: 10, limit: 5000 }],
+  ],
+  ['the status', (explorer) => explorer.syncStatus(), ['/btc/']],
+  ['a strange address', (explorer) => explorer.summary('../x?y'), ['/btc/address/..%2Fx%3Fy/']],
+])('asks for %s', async (_, ask, request) => {
+  const answer = async <Body>(...sent: readonly unknown[]) => ({ data: sent.slice(0, 2) }) as Body;
+  const client: Http = { ...http, get: (url) => answer(url), post: answer };
+  expect(await ask(createCoinExplorer(client, '/btc/'))).toEqual(request);
+});

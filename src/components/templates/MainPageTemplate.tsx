@@ -1,0 +1,89 @@
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { isOldAndroid } from '~/native/device';
+import { Flex } from '../atoms/Flex';
+import { useScrollAnimation } from '../hooks/useScrollAnimation';
+import { styled } from '../styled';
+import { colors } from '../theme/colors';
+import { elevationOffset8 } from '../theme/elevationOffsets';
+import { clearOfSafeArea, ShadowedHeader } from './regions';
+
+/** How high the bottom bar is. */
+export const NAVBAR_HEIGHT = '56px';
+
+type WithNavBar = { readonly hasNavBar: boolean };
+
+const Page = styled(Flex)<WithNavBar>`
+  margin: 0;
+  overflow: hidden;
+  ${({ hasNavBar }) => !hasNavBar && clearOfSafeArea()}
+`;
+
+const ScrollContainer = styled(Flex)<{ readonly isScrollSet: boolean }>`
+  height: 100%;
+  overflow: hidden scroll;
+  scroll-behavior: ${({ isScrollSet }) => (isScrollSet ? 'smooth' : 'auto')};
+`;
+
+const Children = styled(Flex)<WithNavBar>`
+  ${({ hasNavBar }) => hasNavBar && clearOfNavBar()}
+`;
+
+const clearOfNavBar = () =>
+  isOldAndroid() ? `padding-bottom: ${NAVBAR_HEIGHT};` : clearOfSafeArea(NAVBAR_HEIGHT);
+
+const BarFooter = styled.footer`
+  position: fixed;
+  z-index: ${elevationOffset8};
+  right: 0;
+  bottom: 0;
+  left: 0;
+  background-color: ${colors.white};
+  ${clearOfSafeArea()}
+`;
+
+type MainPageTemplateProps = Omit<ComponentProps<typeof Page>, 'hasNavBar'> & {
+  readonly appBar?: ReactNode;
+  readonly navBar?: ReactNode;
+  /** Where the page opens, in pixels. */
+  readonly initialScrollTop?: number;
+  /** Where it scrolls to whenever this changes. */
+  readonly scrollTop?: number;
+};
+
+/** The frame of the main pages: the content scrolls between a header and the bottom bar. */
+export function MainPageTemplate({
+  appBar,
+  children,
+  navBar,
+  initialScrollTop = 0,
+  scrollTop = 0,
+  onScroll,
+  ...others
+}: MainPageTemplateProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const [isScrollSet, setIsScrollSet] = useState(false);
+
+  useLayoutEffect(() => {
+    container.current!.scrollTop = scrollTop;
+  }, [scrollTop]);
+  // After the first position, and before scrolling becomes smooth: a page that comes back stands where it was left.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts once, when the page is first shown.
+  useLayoutEffect(() => {
+    container.current!.scrollTop = initialScrollTop;
+    setIsScrollSet(true);
+  }, []);
+  useScrollAnimation(container);
+
+  const hasNavBar = Boolean(navBar);
+  return (
+    <Page className="template-wrapper" flex="1 1 0" hasNavBar={hasNavBar} {...others}>
+      {appBar && <ShadowedHeader>{appBar}</ShadowedHeader>}
+      <ScrollContainer ref={container} flex="1 1 auto" isScrollSet={isScrollSet} onScroll={onScroll}>
+        <Children flex="1 0 auto" hasNavBar={hasNavBar}>
+          {children}
+        </Children>
+        {hasNavBar && <BarFooter>{navBar}</BarFooter>}
+      </ScrollContainer>
+    </Page>
+  );
+}

@@ -1,0 +1,8 @@
+import { expect, test } from 'vitest';
+import { toCountdown } from './countdown';
+
+test.each([
+  [90_061_000, { days: 1, hours: 1, minutes: 1, seconds: 1 }],
+  [1_999, { days: 0, hours: 0, minutes: 0, seconds: 1 }],
+  [-5, { days: 0, hours: 0, minutes: 0, seconds: 0 }],
+])('%i ms', (left, expected) => expect(toCountdown(left)).toEqual(expected));

@@ -1,0 +1,82 @@
+import type { Rate } from '~/api/currencyRates';
+import { bitcoinAsset, ETHEREUM, etherAsset, getAssetId, litecoinAsset, qirTokenAsset } from '~/lib/asset';
+import { deepSetIfChanged, setIfChanged } from '~/lib/path';
+import { rehydrate, reset } from '../core/actions';
+import { buildReducerForActions } from '../shared/reducer';
+import { takeBack } from '../shared/takeBack';
+import { WALLET_REPLACED } from '../wallets/actions';
+import {
+  type Assets,
+  GET_ASSETS_SUCCESS,
+  GET_LOANS_SUCCESS,
+  GET_RATES_SUCCESS,
+  type getAssetsSuccess,
+  type getLoansSuccess,
+  type getRatesSuccess,
+  type Loan,
+  UPDATE_ASSET,
+  UPDATE_CURRENCY,
+  type updateAsset,
+  type updateCurrency,
+} from './actions';
+
+export const STATE_KEY = 'assets';
+
+export type AssetsState = {
+  /** The catalogue. Of records that share a rate symbol the latest is priced, so their order counts. */
+  readonly byId: Assets;
+  readonly rates: Readonly<Record<string, Rate>>;
+  /** By the id of the token that stands for the position. */
+  readonly loans: Readonly<Record<string, Loan>>;
+  /** The reference currency. */
+  readonly currency: string;
+  /** Known assets are to be fetched again too. */
+  readonly fullScan: boolean;
+};
+
+const SEEDS = [bitcoinAsset, etherAsset, qirTokenAsset, litecoinAsset];
+
+export const INITIAL_STATE: AssetsState = {
+  byId: Object.fromEntries(SEEDS.map((asset) => [asset.id, asset])),
+  rates: {},
+  loans: {},
+  currency: 'USD',
+  fullScan: true,
+};
+
+export default buildReducerForActions(INITIAL_STATE, {
+  [GET_ASSETS_SUCCESS]: (state, { payload }: ReturnType<typeof getAssetsSuccess>) => {
+    // What the user has entered gives way only to what the backend vouches for.
+    const taken = Object.entries(payload.assets).filter(
+      ([id, asset]) => asset.verified || !state.byId[id]?.userCertified,
+    );
+    return deepSetIfChanged(setIfChanged(state, 'fullScan', false), 'byId', {
+      ...state.byId,
+      ...Object.fromEntries(taken),
+    });
+  },
+
+  [GET_RATES_SUCCESS]: (state, { payload }: ReturnType<typeof getRatesSuccess>) => {
+    const rates = Object.entries({ ...state.rates, ...payload.rates }).filter(([, rate]) => rate);
+    return setIfChanged(state, 'rates', Object.fromEntries(rates));
+  },
+
+  [GET_LOANS_SUCCESS]: (state, { payload }: ReturnType<typeof getLoansSuccess>) => {
+    const loans = payload.loans.map((loan) => {
+      const assetAddress = loan.assetAddress.toLowerCase();
+      return [getAssetId(ETHEREUM, assetAddress), { ...loan, assetAddress }];
+    });
+    return deepSetIfChanged(state, 'loans', { ...state.loans, ...Object.fromEntries(loans) });
+  },
+
+  [UPDATE_ASSET]: (state, { payload: { asset } }: ReturnType<typeof updateAsset>) =>
+    setIfChanged(state, ['byId', getAssetId(asset.blockchain, asset.address)], asset),
+
+  [UPDATE_CURRENCY]: (state, { payload }: ReturnType<typeof updateCurrency>) =>
+    setIfChanged(state, 'currency', payload.currency),
+
+  /** Assets and prices are the same for everybody. */
+  [WALLET_REPLACED]: (state) => setIfChanged(state, 'loans', {}),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, (stored) => ({ ...stored, fullScan: true })),
+  [reset.type]: () => INITIAL_STATE,
+});

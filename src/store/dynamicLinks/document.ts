@@ -1,0 +1,53 @@
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ETHEREUM } from '~/lib/asset';
+import { getLandingPage, getTier, isKycActionable } from '../kyc/selectors';
+import { resetPageStack } from '../navigator/actions';
+import { showDialog, startLoader, stopLoader } from '../notifications/actions';
+import { getLanguage } from '../preferences/selectors';
+import { createDialog } from '../remoteContent/actionStrings';
+import { type DeepLinkDocument, readDeepLinkDocument } from '../remoteContent/gate';
+import { getKycDialog } from '../remoteContent/kycDialog';
+import type { Services } from '../shared/services';
+import { getAddress, isInitialized } from '../wallets/selectors';
+import { waitForAppInit } from './arrival';
+
+/** Shows the pages or the dialog that a hosted document describes. */
+export function* handleDeepLink(
+  [id = '']: readonly string[],
+  { hostedBackend, dispatch }: Services,
+): SagaGenerator<void> {
+  // A longer path would lead to a document of another collection.
+  if (id === '' || id.includes('/')) throw new Error(`"${id}" is no id of a deeplink`);
+  const read = () => hostedBackend.document(`deeplinks/${id}`).get();
+
+  const [early] = (yield* select(isInitialized)) ? [] : yield* all([call(read), call(waitForAppInit)]);
+  yield* put(startLoader());
+  try {
+    const snapshot = early ?? (yield* call(read));
+    const document = readDeepLinkDocument(snapshot.data());
+    if (!document) throw new Error('There is no such document');
+    yield* put(stopLoader());
+    yield* show(document, dispatch);
+  } catch (error) {
+    console.error(`Unable to open ${id} deeplink`, error);
+    yield* put(stopLoader());
+  }
+}
+
+function* show(
+  { requiredTier = 0, pageStack, modal }: DeepLinkDocument,
+  dispatch: Services['dispatch'],
+): SagaGenerator<void> {
+  if ((yield* select(getTier)) < requiredTier) {
+    yield* put(showDialog(getKycDialog(yield* select(isKycActionable), requiredTier)));
+  } else if (pageStack) {
+    yield* put(resetPageStack(pageStack));
+  } else if (modal) {
+    const context = {
+      language: yield* select(getLanguage),
+      personalWalletAddress: yield* select(getAddress(ETHEREUM)),
+      kycUrl: yield* select(getLandingPage),
+    };
+    yield* put(showDialog(createDialog(context, modal, { dispatch })));
+  }
+}

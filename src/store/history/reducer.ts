@@ -1,0 +1,90 @@
+import { ETHEREUM } from '~/lib/asset';
+import { setIfChanged } from '~/lib/path';
+import type { Transaction } from '~/wallet/transaction';
+import { rehydrate, reset } from '../core/actions';
+import {
+  SET_TRANSACTION_RATE,
+  SET_TRANSACTIONS,
+  type setTransactions,
+  UPDATE_TRANSACTIONS_SUCCESS,
+  type updateTransactionsSuccess,
+} from '../historyBtc/actions';
+import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
+import { buildReducerForActions } from '../shared/reducer';
+import { WALLET_REPLACED } from '../wallets/actions';
+import { setLostTransactions } from './actions';
+import type { EtherDetails, EtherRecord, EtherRecords } from './record';
+import { immutableSetNewStatus } from './status';
+
+export const STATE_KEY = 'history';
+
+export type HistoryState = {
+  /** By transaction hash, in the order in which they became known. */
+  readonly byId: EtherRecords;
+  /** By address. Nobody writes it today. */
+  readonly lastRefresh: Readonly<Record<string, unknown>>;
+};
+
+export const INITIAL_STATE: HistoryState = { byId: {}, lastRefresh: {} };
+
+export default buildReducerForActions(INITIAL_STATE, {
+  [SET_TRANSACTIONS]: update,
+  [UPDATE_TRANSACTIONS_SUCCESS]: update,
+  [setLostTransactions.type]: (state, { payload }: ReturnType<typeof setLostTransactions>) => {
+    const { address, afterBlock, currentTime } = payload;
+    const known = new Set(payload.knownTransactionsHashes);
+    const isGone = ({ transaction, transactionReceipt, status }: EtherRecord): boolean =>
+      !known.has(transaction.hash) &&
+      status !== 'lost' &&
+      (transaction.from === address || transaction.to === address) &&
+      (status === 'pending' || (transactionReceipt?.blockNumber ?? 0) >= afterBlock);
+    return updateEntries(
+      state,
+      Object.values(state.byId).filter(isGone),
+      ({ transaction }) => transaction.hash,
+      (_, record) =>
+        immutableSetNewStatus(
+          setDetails(record, { transaction: record.transaction }),
+          undefined,
+          currentTime,
+        ),
+    );
+  },
+  [SET_TRANSACTION_RATE]: setRate,
+  [WALLET_REPLACED]: () => INITIAL_STATE,
+  [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
+  [reset.type]: () => INITIAL_STATE,
+});
+
+type Update = ReturnType<typeof setTransactions | typeof updateTransactionsSuccess>;
+
+function update(state: HistoryState, { payload }: Update): HistoryState {
+  const { transactions, currentTime, latestBlockNumber } = payload;
+  return updateEntries(state, transactions, hashOf, (record: EtherRecord | undefined, transaction) => {
+    const details = detailsOf(transaction);
+    const updated = record
+      ? setDetails(record, details)
+      : { ...details, network: ETHEREUM as typeof ETHEREUM, firstSeenTimestamp: currentTime };
+    return immutableSetNewStatus(updated, latestBlockNumber, currentTime);
+  });
+}
+
+/** What the network does not tell any more is gone; what it repeats stays the same object. */
+const setDetails = (record: EtherRecord, details: EtherDetails): EtherRecord =>
+  (['transaction', 'transactionReceipt', 'blockTimestamp'] as const).reduce(
+    (current, field) => setIfChanged(current, [field], details[field]),
+    record,
+  );
+
+function hashOf(transaction: Transaction): string | undefined {
+  if (transaction.blockchain !== ETHEREUM) return undefined;
+  const { hash } = detailsOf(transaction).transaction ?? {};
+  if (!hash) console.error('Invalid transaction data', transaction.raw);
+  return hash;
+}
+
+/** The service may write the time of a block as text, the record has it as a number. */
+const detailsOf = ({ raw, blockTimestamp }: Transaction): EtherDetails => ({
+  ...(raw as EtherDetails),
+  blockTimestamp,
+});

@@ -1,0 +1,52 @@
+import type { EtherDetails, EtherRecord, EtherStatus, StatusChange } from './record';
+
+/** Seconds after which nobody expects a transaction any more. */
+const LOST_AFTER = 86_400;
+/** Blocks on top of a transaction's own, behind which it stays. */
+const DEPTH = 20;
+
+/** The status at a block and a time (Unix seconds). Without a block, what is in one counts as "confirmed". */
+export function getTxStatus(
+  { transactionReceipt, firstSeenTimestamp }: EtherDetails & Pick<EtherRecord, 'firstSeenTimestamp'>,
+  latestBlockNumber: number | undefined,
+  now: number,
+): EtherStatus {
+  if (!transactionReceipt) return now - firstSeenTimestamp > LOST_AFTER ? 'lost' : 'pending';
+  const confirmations = (latestBlockNumber ?? 0) - transactionReceipt.blockNumber;
+  return confirmations > DEPTH ? 'stable' : 'confirmed';
+}
+
+type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;
+
+/** The record with that status and the change in its log; the record itself when its status stays. */
+export function immutableSetNewStatus(
+  txData: WithoutStatus,
+  latestBlockNumber: number | undefined,
+  now: number,
+): EtherRecord {
+  const { status: previous, statusChanges = [], blockTimestamp } = txData;
+  const current = getTxStatus(txData, latestBlockNumber, now);
+  if (current === previous) return txData as EtherRecord;
+  const timestamp = current === 'confirmed' && blockTimestamp ? blockTimestamp : now;
+  const change: StatusChange = { current, ...(previous && { previous }), timestamp };
+  return { ...txData, status: current, statusChanges: [...statusChanges, change] };
+}
+
+const SUSPICIOUS: readonly (readonly [previous: EtherStatus, current: EtherStatus])[] = [
+  ['confirmed', 'pending'],
+  ['confirmed', 'lost'],
+  ['pending', 'lost'],
+];
+
+/** Tells a change that should not happen: who sees one should not rely on the transaction. */
+export function statusChangeChecker(change?: StatusChange): {
+  readonly invalid: boolean;
+  readonly message?: string;
+} {
+  if (!change) return { invalid: false };
+  const { previous, current } = change;
+  if (previous === 'stable' || previous === 'lost') return { invalid: true };
+  return SUSPICIOUS.some(([from, to]) => from === previous && to === current)
+    ? { invalid: true, message: `Transaction state changed to ${current} from ${previous}` }
+    : { invalid: false };
+}

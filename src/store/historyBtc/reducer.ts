@@ -1,0 +1,74 @@
+import { ETHEREUM } from '~/lib/asset';
+import { isEqual } from '~/lib/equality';
+import type { Transaction, TransactionStatus } from '~/wallet/transaction';
+import { rehydrate } from '../core/actions';
+import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
+import { buildReducerForActions } from '../shared/reducer';
+import { WALLET_REPLACED } from '../wallets/actions';
+import {
+  SEND_TRANSACTION_SUCCESS,
+  SET_TRANSACTION_RATE,
+  type sendTransactionSuccess,
+  UPDATE_TRANSACTIONS_SUCCESS,
+  type updateTransactionsSuccess,
+} from './actions';
+
+export const STATE_KEY = 'historyBtc';
+
+/** As the chain's adapter last told it, without what only the adapter understands. */
+export type StoredTransaction = Transaction<undefined>;
+
+export type CoinHistoryEntry = {
+  readonly transaction: StoredTransaction;
+  /** When each status was first seen (Unix seconds). */
+  readonly statusChanges: readonly { readonly current: TransactionStatus; readonly timestamp: number }[];
+  /** What a whole coin was worth then, by currency. */
+  readonly currencyRates?: Readonly<Record<string, string>>;
+};
+
+/** The Bitcoin and Litecoin transactions by their ids, in the order in which they became known. */
+export type HistoryBtcState = { readonly byId: Readonly<Record<string, CoinHistoryEntry>> };
+
+export const INITIAL_STATE: HistoryBtcState = { byId: {} };
+
+/** The history survives a reset that keeps the wallet. */
+export default buildReducerForActions(INITIAL_STATE, {
+  [SEND_TRANSACTION_SUCCESS]: (state, { payload }: ReturnType<typeof sendTransactionSuccess>) =>
+    store(state, [payload.transaction], payload.currentTime),
+  [UPDATE_TRANSACTIONS_SUCCESS]: (state, { payload }: ReturnType<typeof updateTransactionsSuccess>) =>
+    store(state, payload.transactions, payload.currentTime),
+  [SET_TRANSACTION_RATE]: setRate,
+  [WALLET_REPLACED]: () => INITIAL_STATE,
+  [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
+});
+
+const store = (
+  state: HistoryBtcState,
+  transactions: readonly Transaction[],
+  currentTime: number,
+): HistoryBtcState =>
+  updateEntries(
+    state,
+    transactions,
+    ({ blockchain, id }) => (blockchain === ETHEREUM ? undefined : id),
+    (entry: CoinHistoryEntry | undefined, transaction) =>
+      createOrUpdateTransaction(entry, transaction, currentTime),
+  );
+
+function createOrUpdateTransaction(
+  entry: CoinHistoryEntry | undefined,
+  transaction: Transaction,
+  currentTime: number,
+): CoinHistoryEntry {
+  const stored = { ...transaction, raw: undefined };
+  const { statusChanges = [] } = entry ?? {};
+  const isKnown = statusChanges.some(({ current }) => current === stored.status);
+  if (entry && isKnown && isEqual(entry.transaction, stored)) return entry;
+  return {
+    ...entry,
+    transaction: stored,
+    statusChanges: isKnown
+      ? statusChanges
+      : [...statusChanges, { current: stored.status, timestamp: currentTime }],
+  };
+}

@@ -1,0 +1,140 @@
+import { createStore } from 'redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createAmount } from '~/lib/amount';
+import { bitcoinAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { storageFactory } from '~/native/storage';
+import { memoryStorageFactory } from '~/native/storage/backend';
+import { createTransaction } from '~/wallet/transaction';
+import { persistenceFactory, STORAGE_KEY } from './persistence';
+import { deserializeTransform, serializeTransform } from './transforms';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** What reads the written text again: another start of the application. */
+const written = (value: unknown): string => JSON.stringify(serializeTransform(value));
+const readBack = (value: unknown): unknown => deserializeTransform(JSON.parse(written(value)));
+
+test.each([
+  ['1e21', '1e+21'],
+  ['1500000000000000000000', '1.5e+21'],
+  ['1e20', '100000000000000000000'],
+  ['-0.000001', '-0.000001'],
+  ['0.0000001', '1e-7'],
+])('the big number %s is written as %s', (text, expected) => {
+  const number = new BigNumber(text);
+  expect(JSON.parse(written([number]))).toEqual([{ '@@type@@': 'BigNumber', value: expected }]);
+  expect(readBack([number])).toEqual([number]);
+});
+
+test('a transaction comes back with its amounts, and a damaged one as a plain record', () => {
+  const amount = createAmount({ asset: bitcoinAsset, value: '123456789' });
+  const transaction = createTransaction({
+    id: 'a',
+    from: 'me',
+    to: 'you',
+    amount,
+    fee: amount,
+    blockchain: 'bitcoin',
+    multipleRecipients: false,
+    multipleSenders: false,
+    status: 'confirmed',
+    direction: 'out',
+  });
+  expect(JSON.parse(written(transaction))).toMatchObject({ network: 'bitcoin', __TYPE__: 'transaction' });
+  expect(readBack(transaction)).toEqual(transaction);
+  expect(Object.isFrozen(readBack(transaction))).toBe(true);
+
+  const damaged = { ...transaction, from: 7, raw: { value: new BigNumber(1) } };
+  expect(readBack(damaged)).toEqual({ ...damaged, id: 'a' });
+  expect(readBack({ __TYPE__: 'constructor', a: new BigNumber(1) })).toMatchObject({ a: new BigNumber(1) });
+});
+
+type State = Record<string, unknown>;
+
+async function start(texts: Record<string, string> = {}) {
+  const backend = memoryStorageFactory();
+  for (const [key, text] of Object.entries(texts)) await backend.set(key, text);
+  const storage = storageFactory(JSON, () => backend);
+  const persistence = persistenceFactory(storage);
+  const set = vi.spyOn(backend, 'set');
+  const store = createStore(
+    (state: State = { support: { ready: false }, a: 0, hidden: 0 }, { type, ...fields }) =>
+      type === 'SET' ? { ...state, ...fields } : state,
+    persistence.storePersistance(['support', 'a']),
+  );
+  return {
+    backend,
+    persistence,
+    storage,
+    /** The snapshots written since the last question. */
+    async writes() {
+      await storage.settled(STORAGE_KEY);
+      const snapshots = set.mock.calls.splice(0).filter(([key]) => key === STORAGE_KEY);
+      return snapshots.map(([, text]) => (JSON.parse(text) as State).a);
+    },
+    change: (fields: State) => store.dispatch({ type: 'SET', ...fields }),
+  };
+}
+
+test('writes once the application is ready, what has changed, twice at most in two seconds', async () => {
+  const { change, writes } = await start();
+  change({ a: 1 });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await writes()).toEqual([]);
+
+  change({ support: { ready: true } });
+  change({ a: 2 });
+  change({ a: 3 });
+  expect(await writes()).toEqual([1]);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await writes()).toEqual([3]);
+  change({ hidden: 1 });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await writes()).toEqual([]);
+});
+
+test('a snapshot that is not understood is set aside, and the application starts on an empty one', async () => {
+  const [damaged, malformed] = ['{"a": 1', '{"assets": {"byId": {"a": null}}}'];
+  for (const text of [damaged, malformed]) {
+    const { backend, persistence, change, writes } = await start({ [STORAGE_KEY]: text });
+    expect(await persistence.load()).toMatchObject({ vault: { initialized: false } });
+    expect([persistence.hasFailed(), await persistence.isReadable()]).toEqual([true, true]);
+    expect(await backend.get(`${STORAGE_KEY}.kept`)).toBe(text);
+    change({ support: { ready: true } });
+    expect(await writes()).toEqual([0]);
+  }
+});
+
+test('nothing is written over a snapshot that the device does not give', async () => {
+  const { backend, persistence, change, writes } = await start({ [STORAGE_KEY]: '{"a": 1}' });
+  const broken = vi.spyOn(backend, 'get').mockRejectedValue(new Error('The device is busy'));
+  expect(await persistence.load()).toMatchObject({ assets: { currency: 'USD' } });
+  change({ support: { ready: true } });
+  expect(await writes()).toEqual([]);
+  expect(await persistence.isReadable()).toBe(false);
+  broken.mockRestore();
+  expect(await persistence.isReadable()).toBe(true);
+  expect(await persistence.init()).toEqual({ a: 1 });
+});
+
+test('once closed it writes nothing, until it opens again', async () => {
+  const { change, persistence, writes } = await start();
+  change({ support: { ready: true }, a: 1 });
+  await persistence.close();
+  expect(await writes()).toEqual([1]);
+  change({ a: 2 });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await writes()).toEqual([]);
+  persistence.open();
+  change({ hidden: 1 });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await writes()).toEqual([2]);
+});

@@ -1,0 +1,157 @@
+import { BUTTON_VARIANTS } from '~/lib/buttonVariants';
+import { DIALOG_VARIANTS } from '~/lib/dialogVariants';
+import { isPlainRecord, type PlainRecord } from '~/lib/equality';
+import { messageOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
+import {
+  anyRecord,
+  boolean,
+  type Checked,
+  count,
+  excerpt,
+  fail,
+  matching,
+  oneOf,
+  type Rule,
+  required,
+  text,
+  where,
+} from '~/lib/schema';
+import type { Page, PageName } from '../navigator/pageProps';
+
+// Banners, dialogs and page stacks come from hosted documents that nobody signs, and are shown next to a key store.
+// Everything of theirs passes here, and what the application cannot draw or must not do stays outside.
+
+/**
+ * Pages that hold or replace the key store, or confirm a payment: only the application itself opens them. A reminder to
+ * back up may still open BACKUP_PROMPT.
+ */
+const OWN_PAGES: readonly PageName[] = [
+  'CREATE_OR_RESTORE',
+  'CREATE_WALLET',
+  'RESTORE_PHRASE',
+  'RESTORE_PASSWORD',
+  'RESTORE_COMPLETE',
+  'SHOW_BACKUP',
+  'VERIFY_BACKUP',
+  'VERIFY_BACKUP_COMPLETE',
+  'TRANSACTION_REVIEW',
+  'RAW_TRANSACTION_REVIEW',
+  'STORAGE_ERROR',
+];
+
+/** Some pages are told by their props which one to open next. */
+const leadsToOwnPage = (value: unknown): boolean =>
+  Array.isArray(value)
+    ? value.some(leadsToOwnPage)
+    : isPlainRecord(value) &&
+      (OWN_PAGES.includes(value.name as PageName) || Object.values(value).some(leadsToOwnPage));
+
+/** A document brings no functions, and a page would call whatever stands in the place of one. */
+const withoutCallbacks: Rule<PlainRecord> = (value) =>
+  JSON.parse(JSON.stringify(anyRecord(value)), (name, member) => (/^on[A-Z]/.test(name) ? undefined : member));
+
+const page = where(
+  excerpt({ name: required(text), props: withoutCallbacks }),
+  (entry) => leadsToOwnPage(entry) && 'leads to a page that only the application opens',
+);
+
+const pageStack: Rule<readonly Page[]> = (value) =>
+  Array.isArray(value) && value.length > 0 ? value.map(toPage) : fail('needs to be a list of pages');
+
+/** Pages cope with names and props that they do not know. */
+const toPage = (value: unknown): Page => page(value) as Page;
+
+const button = excerpt({
+  text,
+  /** An action string. */
+  action: text,
+  actionProps: anyRecord,
+  disabled: boolean,
+  variant: oneOf(BUTTON_VARIANTS),
+  icon: text,
+});
+
+/** It can always be closed: no workflow of ours would ever do so. */
+const dialog = excerpt({
+  variant: oneOf(DIALOG_VARIANTS),
+  icon: text,
+  iconProps: excerpt({
+    icon: text,
+    color: text,
+    backgroundColor: text,
+    fontSize: text,
+    rotating: boolean,
+    isGreyScale: boolean,
+  }),
+  image: text,
+  title: text,
+  text,
+  primaryButton: button,
+  secondaryButton: button,
+  safeButton: button,
+});
+export type RemoteDialog = Checked<typeof dialog>;
+
+/** A name, "#" and digits, or one function of numbers: nothing that could end the style it is put into. */
+const color = matching(/^(#?\w+|[a-z]+\([\w\s.,%/+-]+\))$/i);
+
+const texts: Rule<Readonly<Record<string, string>>> = (value) =>
+  Object.fromEntries(
+    Object.entries(anyRecord(value)).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+  );
+
+const banner = where(
+  excerpt({
+    id: text,
+    content: text,
+    /** By the user's identity status, in place of `content`. */
+    contents: texts,
+    /** "countdown", or the ordinary one. */
+    template: text,
+    leadingIcon: text,
+    leadingImg: text,
+    trailingNode: text,
+    /** When a countdown ends, in Unix seconds. */
+    endTime: excerpt({ seconds: required(count) }),
+    fromColor: color,
+    toColor: color,
+    /** An action string, or "modal". */
+    action: text,
+    actionProps: anyRecord,
+    modal: dialog,
+    /** Before the modal opens. */
+    requiredTier: count,
+    configuration: excerpt({
+      /** The application's versions that show the banner. */
+      appVersionSemVer: String,
+      /** The last second, in Unix time. One that cannot be read has passed. */
+      visibleUntil: (value) => ({ seconds: Number(get(value, 'seconds')) || 0 }),
+      /** No other banner is shown beside it. */
+      isSolo: Boolean,
+      /** It goes once it has been tapped. */
+      singleVisualization: Boolean,
+    }),
+  }),
+  ({ template, endTime }) => template === 'countdown' && !endTime && 'counts down to nothing',
+);
+export type Banner = Checked<typeof banner> & { readonly id: string; readonly content: string };
+
+const deepLink = excerpt({ requiredTier: count, pageStack, modal: dialog });
+export type DeepLinkDocument = Checked<typeof deepLink>;
+
+/** Each answers nothing for what cannot be used at all. */
+export const readPage = orNothing(toPage);
+export const readDeepLinkDocument = orNothing(deepLink);
+export const readBanner = orNothing((value): Banner => ({ id: '', content: '', ...banner(value) }));
+
+function orNothing<Result>(rule: Rule<Result>): Rule<Result | undefined> {
+  return (value) => {
+    try {
+      return rule(value);
+    } catch (error) {
+      console.warn('A remote record is left out:', messageOf(error), value);
+      return undefined;
+    }
+  };
+}

@@ -1,0 +1,76 @@
+import { applyMiddleware, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { vault } from '~/wallet/vault';
+import { rehydrate } from '../core/actions';
+import type { Action } from '../shared/actions';
+import { combine } from '../shared/combine';
+import { pendingResults } from '../thunk/middleware';
+import { changeVaultPassword, clearVault, createVault, restoreVault, vaultBackupDone } from './actions';
+import vaultReducer from './reducer';
+import { isBackedUp, isInitialized } from './selectors';
+import workflow from './workflow';
+
+const MNEMONIC = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+const IDENTITY = 'b8a3c597c8d52c4b77d3d9a194bd4c6f38ed74ad';
+
+const told: Action[] = [];
+const workflows = createSagaMiddleware();
+const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+  told.push(action as Action);
+  return next(action);
+};
+const store = createStore(combine({ vault: vaultReducer }), applyMiddleware(pendingResults, workflows, note));
+const dispatch = store.dispatch as (action: Action) => unknown;
+const flags = () => [isInitialized, isBackedUp].map((read) => read(store.getState()));
+const types = () => told.map(({ type }) => type);
+
+beforeAll(() => {
+  workflows.run(workflow);
+});
+beforeEach(() => {
+  told.length = 0;
+});
+
+test('a restored wallet starts at once and counts as backed up', async () => {
+  await expect(dispatch(restoreVault('first', `${MNEMONIC} `))).rejects.toThrow('KeyStore: Invalid mnemonic');
+  expect([vault.isInitialized(), ...flags()]).toEqual([false, false, false]);
+  told.length = 0;
+  await dispatch(restoreVault('first', MNEMONIC));
+  expect(types()).toEqual([
+    'VAULT/RESTORE_VAULT_REQUEST',
+    'WALLETS/WALLET_REPLACED',
+    'WALLETS/INIT_WALLET_REQUEST',
+    'WALLETS/SET_INTERNAL_IDENTITY',
+    'VAULT/RESTORE_VAULT_SUCCESS',
+  ]);
+  expect(told[3]!.payload).toEqual({ internalIdentity: IDENTITY });
+  expect(flags()).toEqual([true, true]);
+});
+
+test('a changed password opens the same wallet, which signs as before', async () => {
+  const wrong = dispatch(changeVaultPassword('second', 'third'));
+  await expect(wrong).rejects.toMatchObject({ name: 'InvalidPasswordError' });
+  await dispatch(changeVaultPassword('first', 'second'));
+  expect(await vault.isPasswordValid('first')).toBe(false);
+  expect(await vault.getMnemonicBackup('second')).toBe(MNEMONIC);
+  expect(vault.getKeystore().getAddresses()).toEqual(['330e82db418980628b1a6035dcdf81a6952e9e39']);
+  expect(types()).not.toContain('WALLETS/WALLET_REPLACED');
+});
+
+test('a new wallet has words in the language of the device, and no backup yet', async () => {
+  await dispatch(createVault('first', 'ja-JP'));
+  expect(types()).toEqual([
+    'VAULT/CREATE_VAULT_REQUEST',
+    'WALLETS/WALLET_REPLACED',
+    'WALLETS/SET_INTERNAL_IDENTITY',
+    'VAULT/CREATE_VAULT_SUCCESS',
+  ]);
+  expect(await vault.getMnemonicBackup('first')).toMatch(/^(\p{Script=Hiragana}|\p{M}|\u3000)+$/u);
+  expect(flags()).toEqual([true, false]);
+  dispatch(vaultBackupDone());
+  dispatch(clearVault());
+  expect(flags()).toEqual([false, true]);
+  dispatch(rehydrate({}, '1.0.0'));
+  expect(flags()).toEqual([false, false]);
+});

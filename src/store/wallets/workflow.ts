@@ -1,0 +1,104 @@
+import { call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { BLOCKCHAINS, type Blockchain, ETHEREUM } from '~/lib/asset';
+import { getUnixTimestamp } from '~/native/clock';
+import type { PublicKey } from '~/wallet/adapter';
+import {
+  belongsToKeyStore,
+  generatePublicKeys,
+  getAdapters,
+  initAdapters,
+  resetAdapters,
+} from '~/wallet/adapters';
+import { answerAll } from '../shared/answer';
+import { supervised, takeEvery, takeLatest } from '../shared/supervisor';
+import { isLongPause } from '../ui/lock';
+import { startBiometricUnlock } from '../ui/unlockWallet/actions';
+import {
+  connectionError,
+  INIT_WALLET_REQUEST,
+  INIT_WALLET_SUCCESS,
+  type initWallet,
+  initWalletFailure,
+  initWalletSuccess,
+  newBlock,
+  PAUSE_WALLET,
+  RESET_WALLET,
+  RESUME_WALLET,
+  resetWallet,
+  resumeWalletSuccess,
+  savePublicKeys,
+  updateData,
+  WALLET_REPLACED,
+  walletReplaced,
+} from './actions';
+import { getBlockchain, getBlockchainNonce, getPublicKeys, isGenerated } from './selectors';
+
+const CHECK_DELAY_MS = 10_000;
+
+/** Opens the wallet, keeps it in step with its chains while the application is in use, and locks it afterwards. */
+export default function* wallets(): SagaGenerator<void> {
+  yield* takeLatest(INIT_WALLET_REQUEST, answerAll(initWalletFailure, onInitWalletRequest));
+  yield* takeLatest([INIT_WALLET_SUCCESS, WALLET_REPLACED], function* ({ type }) {
+    // What is still under way for the former wallet ends with its run: it would write into the new one.
+    if (type === INIT_WALLET_SUCCESS) yield* onInitWalletSuccess();
+  });
+  yield* takeEvery([RESET_WALLET, WALLET_REPLACED], resetAdapters);
+}
+
+function* onInitWalletRequest({ payload }: ReturnType<typeof initWallet>) {
+  const publicKeys = yield* findPublicKeys(payload.password);
+  return initWalletSuccess(yield* call(initAdapters, publicKeys));
+}
+
+/** Those of the last unlock, as long as they belong to the key store. Only deriving them takes the password. */
+function* findPublicKeys(password = ''): SagaGenerator<readonly PublicKey[]> {
+  const stored = yield* select(getPublicKeys);
+  if ((yield* select(isGenerated)) && belongsToKeyStore(stored)) return stored;
+  const publicKeys = yield* call(generatePublicKeys, password);
+  // By now the key store has its address for certain, so that another answer than yes means another wallet.
+  const hadWallet = stored.some(({ name, publicKey }) => name === ETHEREUM && publicKey);
+  if (hadWallet && !belongsToKeyStore(stored)) yield* put(walletReplaced());
+  yield* put(savePublicKeys(publicKeys));
+  return publicKeys;
+}
+
+/** The life of an open wallet, until it is locked or opened again. */
+function* onInitWalletSuccess(): SagaGenerator<void> {
+  while (true) {
+    yield* race({ monitors: call(startMonitors), paused: take(PAUSE_WALLET) });
+    const pausedAt = getUnixTimestamp();
+    yield* take(RESUME_WALLET);
+    if (isLongPause(pausedAt, getUnixTimestamp())) break;
+    yield* put(resumeWalletSuccess());
+  }
+  yield* put(resetWallet());
+  yield* put(startBiometricUnlock());
+}
+
+function* startMonitors(): SagaGenerator<void> {
+  for (const blockchain of BLOCKCHAINS) yield* fork(blockchainMonitor, blockchain);
+}
+
+/** A service that takes long to answer does not hold up the next question. */
+function* blockchainMonitor(blockchain: Blockchain): SagaGenerator<never> {
+  while (true) {
+    yield* fork(supervised(fetchLatestBlock), blockchain);
+    yield* delay(CHECK_DELAY_MS);
+  }
+}
+
+function* fetchLatestBlock(blockchain: Blockchain): SagaGenerator<void> {
+  try {
+    const adapter = getAdapters(blockchain);
+    const block = yield* call(adapter.getLatestBlock);
+    const { latestBlock, ...stored } = (yield* select(getBlockchain(blockchain))) ?? {};
+    if (!block || !latestBlock) throw new Error(`The latest block of ${blockchain} is not known.`);
+    if (block.hash !== latestBlock.hash) yield* put(newBlock(blockchain, block, latestBlock));
+    const { nonce = 0, ...data } = yield* call(adapter.getData, stored);
+    // A payment may have been sent since the question: its nonce must not be used again.
+    const latestNonce = Math.max(nonce, yield* select(getBlockchainNonce(blockchain)));
+    yield* put(updateData(blockchain, blockchain === ETHEREUM ? { ...data, nonce: latestNonce } : data));
+  } catch {
+    yield* put(connectionError(blockchain));
+  }
+}
