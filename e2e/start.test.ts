@@ -9,6 +9,13 @@ test('the built application starts under its own content policy', async () => {
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(APP);
-  await page.waitForSelector('#root > *');
+  await page.waitForFunction(() => localStorage.getItem('store-persistance')?.includes('CREATE_OR_RESTORE'));
   expect(errors).toEqual([]);
+});
+
+test('what helps while developing is not in the built application', async () => {
+  const [script] = /[^"]+\.js/.exec(await (await fetch(APP)).text())!;
+  const code = await (await fetch(new URL(script, APP))).text();
+  expect(code).toContain('CORE/REHYDRATE');
+  expect(code).not.toMatch(/INJECTED_JSON_STATE|REDUX_DEVTOOLS/);
 });

@@ -61,7 +61,8 @@ test('the oldest state is taken back in today’s shape', async () => {
   });
 });
 
-test.each([
+// Side by side, since each waits for the writer.
+test.concurrent.each([
   ['a browser', '', '', ['UNLOCK_WALLET'], 'mock'],
   ['a phone', '?device=phone&rooted=true', 'phone/files/', ['UNLOCK_WALLET', 'ROOTED_DEVICE'], 'mobile'],
   ['the desktop shell', '?device=desktop', 'desktop/', ['UNLOCK_WALLET'], 'desktop'],

@@ -21,7 +21,9 @@ const Brick = styled.div`
 const bricks = ['1', '2', '3'].map((name) => <Brick key={name}>{name}</Brick>);
 
 const Position = ({ scrollTop }: { scrollTop?: number }) => (
-  <Body>This box stands {Math.round(scrollTop ?? 0)} px above the top of the screen.</Body>
+  <Body data-hook="position">
+    This box stands {Math.round(scrollTop ?? 0)} px above the top of the screen.
+  </Body>
 );
 const WithPosition = WithScroll(Position);
 

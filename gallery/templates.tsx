@@ -54,7 +54,7 @@ export const templates: Readonly<Record<string, ReactElement>> = {
   ),
   MainPageTemplate: (
     <PageBox>
-      <MainPageTemplate appBar={bar} navBar={navBar} initialScrollTop={120}>
+      <MainPageTemplate appBar={bar} navBar={navBar} initialScrollTop={40}>
         {long}
       </MainPageTemplate>
     </PageBox>

@@ -21,7 +21,7 @@ test('a new Ethereum wallet finds coins and tokens, once', async () => {
   const account = '/api/v1/account/0x00000000000000000000000000000000000000aa';
   const balances = await Promise.all([ask(`${account}/balance`), ask(`${account}/balance`)]);
   expect(balances).toEqual(Array(2).fill({ balance: '10000000000000000000' }));
-  expect(Object.keys((await ask(`${account}/tokens`)).tokens)).toHaveLength(5);
+  expect(Object.keys((await ask(`${account}/tokens`)).tokens)).toHaveLength(6);
 });
 
 test('a new coin wallet finds coins at its first address, and never more', async () => {

@@ -5,8 +5,10 @@ import { startEthereum } from './ethereum';
 import { createFaults } from './faults';
 import { createHosted } from './hosted';
 import { type Service, serve } from './http';
+import { createLending } from './lending';
 import { createPrices } from './prices';
 import { createPush } from './push';
+import { defineReferrals } from './referrals';
 import { createReports } from './reports';
 
 export type SandboxOptions = {
@@ -23,12 +25,15 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const faults = createFaults();
   const ethereum = await startEthereum(basePort + 5, lively);
   const chains = { ethereum, bitcoin: createCoin(bitcoin, lively), litecoin: createCoin(litecoin, lively) };
+  const hosted = createHosted();
+  defineReferrals(hosted);
   const services: Service[] = [
     createControl(chains, lively),
     ...Object.values(chains),
     faults,
     createPrices(),
-    createHosted(),
+    createLending(ethereum),
+    hosted,
     createPush(),
     createReports(),
   ];

@@ -1,3 +1,4 @@
+import { phone, phoneReady } from '~/native/bridge';
 import { type ApplicationStore, configureStore } from '~/store/configure';
 import type { Action } from '~/store/shared/actions';
 
@@ -8,10 +9,15 @@ declare global {
   var dispatched: Action[];
 }
 
-globalThis.store = configureStore();
-globalThis.dispatched = [];
-const { dispatch } = store;
-store.dispatch = (action) => {
-  dispatched.push(action);
-  return dispatch(action);
-};
+// Like the application, the store waits for a phone: its files cannot be reached before.
+(phone() ? phoneReady() : Promise.resolve()).then(() => {
+  globalThis.store = configureStore();
+  globalThis.dispatched = [];
+  const { dispatch } = store;
+  Object.assign(store, {
+    dispatch(action: Action) {
+      dispatched.push(action);
+      return dispatch(action);
+    },
+  });
+});

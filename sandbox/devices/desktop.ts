@@ -5,6 +5,8 @@ export type DesktopSettings = {
   readonly system?: 'Linux' | 'Darwin' | 'Windows_NT';
   /** Whether what is kept can be read and written. */
   readonly storage?: 'accept' | 'refuse';
+  /** Whether web pages load that lie over the application. */
+  readonly pages?: 'accept' | 'refuse';
   readonly openPage?: OpenPage;
 };
 
@@ -34,9 +36,12 @@ export function installDesktop({
 }: DesktopSettings = {}) {
   const state = {
     storage: settings.storage ?? 'accept',
+    pages: settings.pages ?? 'accept',
     /** The messages that the application sent, in order. */
     asked: [] as (readonly unknown[])[],
     clipboard: '',
+    /** The web page that lies over the application; the user closes it with `page.close()`. */
+    page: undefined as OpenedPage | undefined,
   };
   const stored = kept('desktop/');
   const listeners: { readonly channel: string; readonly hear: (message: unknown) => void }[] = [];
@@ -71,11 +76,12 @@ export function installDesktop({
   function createModal({ url, modalId }: { url: string; modalId: string }): void {
     const channel = (event: keyof typeof BROWSER_EVENTS) =>
       [MAIN_CHANNEL, modalId, BROWSER_EVENTS[event]].join(':');
-    const page: OpenedPage = openPage(url, {
+    const page = openPage(url, {
       started: () => tell(channel('loadStart'), { url }),
-      loaded: (url) => tell(channel('loadStop'), { url }),
+      loaded: (url) => tell(channel(state.pages === 'refuse' ? 'loadError' : 'loadStop'), { url }),
       closed: () => tell(channel('onExit')),
     });
+    state.page = page;
     orders[channel('close')] = () => page.close();
     orders[channel('executeScript')] = async ({
       callbackId,

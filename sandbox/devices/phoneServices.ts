@@ -1,5 +1,5 @@
 import { kept } from './kept';
-import { type OpenPage, openInFrame } from './openedPage';
+import { type OpenedPage, type OpenPage, openInFrame } from './openedPage';
 import { phoneFiles } from './phoneFiles';
 
 /** What comes of a service: it does as it is asked, it fails, the user dismisses it, or the phone lacks it. */
@@ -23,6 +23,8 @@ export type PhoneState = {
   clipboard: string;
   /** What the scanner finds when the user points it somewhere. */
   inSight: string;
+  /** The web page that lies over the application; the user closes it with `page.close()`. */
+  page?: OpenedPage;
   /** The user opens a notification, or a link that belongs to the application. */
   openNotification: (notification: Notification) => void;
   openLink: (link: Link) => void;
@@ -71,6 +73,7 @@ export function createServices(
             state.outcomes.inAppBrowser === 'refuse' ? tell('loaderror', url) : tell('loadstop', url),
           closed: () => tell('exit'),
         });
+        state.page = page;
         return {
           addEventListener: (type: string, listener: (event: { url?: string }) => void) =>
             events.addEventListener(type, listener as EventListener),

@@ -1,17 +1,26 @@
-import { type Address, parseAbi, parseEther, parseUnits } from 'viem';
+import { type Address, formatUnits, parseAbi, parseEther, parseUnits } from 'viem';
 import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
 import { createHistory } from './history';
 import { startNode } from './node';
 import { readAddress } from './request';
-import { deployTokens } from './tokens';
+import { deployTokens, type Token } from './tokens';
 
-const ABI = parseAbi(['function transfer(address to, uint256 value) returns (bool)']);
+const ABI = parseAbi([
+  'function transfer(address to, uint256 value) returns (bool)',
+  'function balanceOf(address owner) view returns (uint256)',
+]);
 const ETHER_GIFT = '10';
 
+export type Ethereum = Service &
+  Chain & {
+    /** Where a token lives, and how many whole ones somebody has of it. */
+    holding(owner: string, symbol: string): Promise<{ readonly address: Address; readonly amount: number }>;
+  };
+
 /** A real Ethereum node with some tokens, behind the backend's API. */
-export async function startEthereum(port: number, lively: boolean): Promise<Service & Chain> {
+export async function startEthereum(port: number, lively: boolean): Promise<Ethereum> {
   const { node, close } = await startNode(port);
   // The node holds the keys of a few rich accounts.
   const [bank] = (await node.getAddresses()).map((address) => address.toLowerCase() as Address);
@@ -25,11 +34,16 @@ export async function startEthereum(port: number, lively: boolean): Promise<Serv
     await history.update();
   }
 
+  function findToken(wanted: string): Token {
+    const token = tokens.find(({ address, symbol }) => symbol === wanted || address === wanted.toLowerCase());
+    if (!token) throw new Refusal(400, { message: `There is no token ${wanted}` });
+    return token;
+  }
+
   async function fund(address: string, amount: string, wanted?: string): Promise<string> {
     const to = readAddress(address);
     if (!wanted) return node.sendTransaction({ account, to, value: parseEther(amount), chain: null });
-    const token = tokens.find(({ address, symbol }) => symbol === wanted || address === wanted.toLowerCase());
-    if (!token) throw new Refusal(400, { message: `There is no token ${wanted}` });
+    const token = findToken(wanted);
     const value = parseUnits(amount, token.decimals);
     return node.writeContract({
       account,
@@ -45,7 +59,7 @@ export async function startEthereum(port: number, lively: boolean): Promise<Serv
   async function welcome(address: Address): Promise<void> {
     if (await node.getCode({ address })) return;
     await fund(address, ETHER_GIFT);
-    for (const token of tokens) await fund(address, token.gift, token.address);
+    for (const token of tokens) if (token.gift) await fund(address, token.gift, token.address);
     await mine(1);
   }
 
@@ -61,6 +75,12 @@ export async function startEthereum(port: number, lively: boolean): Promise<Serv
     close,
     mine,
     fund,
+    async holding(owner, symbol) {
+      const { address, decimals } = findToken(symbol);
+      const args = [readAddress(owner)] as const;
+      const balance = await node.readContract({ address, abi: ABI, functionName: 'balanceOf', args });
+      return { address, amount: Number(formatUnits(balance, decimals)) };
+    },
     async state() {
       const { pending } = await node.getTxpoolStatus();
       return {

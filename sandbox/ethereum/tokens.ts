@@ -8,7 +8,7 @@ type Plan = {
   readonly symbol?: string;
   readonly decimals: number;
   /** How many whole ones a wallet receives that has just been found. */
-  readonly gift: string;
+  readonly gift?: string;
   /** What the backend knows of the tokens that it vouches for. */
   readonly listing?: { readonly img: string; readonly cryptoCompareSymbol?: string };
 };
@@ -54,6 +54,16 @@ const PLANS: readonly Plan[] = [
     listing: { img: picture('T', '#B23A5E') },
   },
   { decimals: 18, gift: '7' },
+  // Who holds one of these has lent Dai.
+  {
+    name: 'Compound Dai',
+    symbol: 'cDAI',
+    decimals: 8,
+    gift: '5000',
+    listing: { img: picture('c', '#12A67C') },
+  },
+  { name: 'Fulcrum Dai', symbol: 'iDAI', decimals: 18, listing: { img: picture('i', '#3A62D9') } },
+  { name: 'Chai', symbol: 'CHAI', decimals: 18, listing: { img: picture('C', '#8C5A2B') } },
 ];
 
 /** Deploys the test tokens from an account that has sent nothing yet. */

@@ -51,7 +51,6 @@ export const crashReporter = {
     describe = describeContext;
   },
 };
-export type CrashReporter = typeof crashReporter;
 
 const inWords = (error: unknown) =>
   error instanceof Error

@@ -1,4 +1,5 @@
 import { environment } from '~/environment';
+import { BigNumber } from '~/lib/bigNumber';
 import { path } from '~/lib/url';
 import { http } from './http';
 
@@ -17,7 +18,7 @@ export type Position = {
   readonly supplyRate?: string;
 };
 
-/** Fails as a whole when a position is malformed. */
+/** Fails as a whole when one position is malformed. */
 const getLoans =
   (service: LendingService) =>
   async (owner: string): Promise<Position[]> => {
@@ -27,9 +28,19 @@ const getLoans =
       ...position,
       assetAddress: position.assetAddress.toLowerCase(),
       underlyingAssetAddress: position.underlyingAssetAddress?.toLowerCase(),
+      supplyBalance: toDecimalText(position.supplyBalance),
+      interestEarned: toDecimalText(position.interestEarned),
     }));
   };
 
 export const getCompoundLoans = getLoans('compound');
 export const getFulcrumLoans = getLoans('fulcrum');
 export const getChaiLoans = getLoans('chai');
+
+/** One "NaN" among the positions, and the whole wallet would be worth "NaN". */
+function toDecimalText(value?: string): string | undefined {
+  if (value === undefined) return undefined;
+  const number = new BigNumber(value);
+  if (!number.isFinite()) throw new Error(`"${value}" is no quantity.`);
+  return number.toFixed();
+}

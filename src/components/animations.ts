@@ -1,6 +1,7 @@
 import { css, keyframes } from 'styled-components';
+import { withOpacity } from '~/lib/color';
 import { getFromColors, ternary } from './mixins';
-import type { ColorKey } from './theme/colors';
+import { type ColorKey, colors } from './theme/colors';
 import { easings } from './theme/easings';
 
 /** Ends where it starts, so it can be played again. */
@@ -35,8 +36,8 @@ export const rotate = keyframes`
 
 /** A ring in the primary colour that grows out from under a white one and fades. */
 export const dotBlinking = keyframes`
-  0% { box-shadow: 0 0 0 0 rgba(18, 178, 159, 0.5), 0 0 0 4px white; opacity: 1; }
-  100% { box-shadow: 0 0 0 8px rgba(18, 178, 159, 0), 0 0 0 4px white; opacity: 1; }
+  0% { box-shadow: 0 0 0 0 ${withOpacity(colors.primary, 0.5)}, 0 0 0 4px white; opacity: 1; }
+  100% { box-shadow: 0 0 0 8px ${withOpacity(colors.primary, 0)}, 0 0 0 4px white; opacity: 1; }
 `;
 
 export const zoomIn = keyframes`

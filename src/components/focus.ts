@@ -10,9 +10,9 @@ export function pressWithKeys(event: KeyboardEvent<HTMLElement>): void {
   if (!event.repeat) event.currentTarget.click();
 }
 
-/** Shows the focus around an element. Two tones: one of them stands out from any background. */
+/** Shows the focus around an element. One of its two tones stands out from any background. */
 export const focusRing = css`
   outline: 2px solid ${colors.white};
   outline-offset: 0;
-  box-shadow: 0 0 0 4px ${colors.secondary};
+  box-shadow: 0 0 0 4px ${colors.primary};
 `;

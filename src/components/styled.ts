@@ -1,4 +1,5 @@
 import isPropValid from '@emotion/is-prop-valid';
+// biome-ignore lint/style/noRestrictedImports: this is where it is made.
 import { styled as plain, type Styled } from 'styled-components';
 
 /** Valid attributes by their names, but style properties here; and raw markup, which no property may bring. */

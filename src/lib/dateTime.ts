@@ -1,14 +1,10 @@
 /** How dates read where nothing else is asked for, such as "Mar 5, 2024, 2:03 PM". */
-const DATE_TIME_OPTIONS = {
+export const getFormatDateTimeOptions = (timeZone: string): Intl.DateTimeFormatOptions => ({
   year: 'numeric',
   month: 'short',
   day: 'numeric',
   hour: 'numeric',
   minute: 'numeric',
-} as const satisfies Intl.DateTimeFormatOptions;
-
-export const getFormatDateTimeOptions = (timeZone: string): Intl.DateTimeFormatOptions => ({
-  ...DATE_TIME_OPTIONS,
   timeZone,
 });
 
@@ -18,8 +14,9 @@ export const localize = (date: Date, locale: string, options: Intl.DateTimeForma
 
 /** The date of a time in Unix seconds or in milliseconds: whatever would lie beyond 2100 as seconds is the latter. */
 export function toDate(timestamp: number | Date): Date {
-  const date = new Date(Number(timestamp) * 1000);
-  return date.getFullYear() <= 2100 ? date : new Date(Number(timestamp));
+  if (timestamp instanceof Date) return timestamp;
+  const date = new Date(timestamp * 1000);
+  return date.getFullYear() <= 2100 ? date : new Date(timestamp);
 }
 
 /**

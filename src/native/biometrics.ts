@@ -32,9 +32,8 @@ const fingerprintAuthAdapter: BiometricAdapter = {
     (await fingerprintAuthAdapter.isAvailable()) ? BIOMETRIC_TYPES.FINGERPRINT : BIOMETRIC_TYPES.NONE,
 
   async isAvailable() {
-    const answer = await phone()!
-      .fingerprint!.isAvailable()
-      .catch(() => undefined);
+    const { fingerprint } = phone()!;
+    const answer = await fingerprint!.isAvailable().catch(() => undefined);
     return Boolean(answer?.isHardwareDetected && answer.hasEnrolledFingerprints && answer.isAvailable);
   },
 

@@ -2,7 +2,8 @@ import { now } from './clock';
 
 /** The device's language tag, such as "en-US". Some devices write it "en_US". */
 export const getPreferredLanguage = (): { readonly value: string } => ({
-  value: globalThis.navigator?.language || 'en-US',
+  // A Linux that was told no language says "en-US@posix", which no formatter takes.
+  value: globalThis.navigator?.language.replace(/@.*/, '') || 'en-US',
 });
 
 export type DateInfo = {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { onPhone } from '../../sandbox/devices/inNode';
+import { inBrowser, onPhone } from '../../sandbox/devices/inNode';
 import type { PhoneSettings } from '../../sandbox/devices/phone';
 import { open, specificOpen } from './links';
 
@@ -17,6 +17,14 @@ test.each([
   const phone = await onPhone();
   open(url);
   expect(phone.asked).toEqual(leaves ? [['links.open', url, '_system']] : []);
+});
+
+test('a page that a browser opens cannot reach back', () => {
+  inBrowser();
+  const openWindow = vi.fn();
+  vi.stubGlobal('window', { open: openWindow });
+  open('https://zorva.example/');
+  expect(openWindow).toHaveBeenCalledWith('https://zorva.example/', '_system', 'noopener');
 });
 
 const url = 'otpauth://totp/zorva';

@@ -31,10 +31,13 @@ export async function specificOpen({ url, iosAppId, androidPackageName }: Specif
 }
 
 /** When the device cannot tell, the link itself is worth a try. */
-const canOpen = async (packageOrScheme: string): Promise<boolean> =>
-  (await phone()
-    ?.links?.canOpen(packageOrScheme)
-    .catch(() => true)) ?? true;
+async function canOpen(packageOrScheme: string): Promise<boolean> {
+  try {
+    return (await phone()?.links?.canOpen(packageOrScheme)) ?? true;
+  } catch {
+    return true;
+  }
+}
 
 function schemeOf(url: string): string | undefined {
   try {

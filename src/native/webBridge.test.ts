@@ -20,8 +20,11 @@ test.each([
   await exit;
 });
 
-test('either name of a load error counts', async () => {
-  await onPhone({ outcomes: { inAppBrowser: 'refuse' } });
+test.each([
+  ['phone', () => onPhone({ outcomes: { inAppBrowser: 'refuse' } })],
+  ['desktop', () => onDesktop({ pages: 'refuse' })],
+])('a page that does not load on a %s', async (_, device) => {
+  await device();
   const page = webBridge('https://identity.example/');
   await new Promise(page.addOnLoadErrorListener.bind(page));
 });

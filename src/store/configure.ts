@@ -17,12 +17,13 @@ import { reportCrashes } from './middlewares/reportCrashes';
 import { persistence } from './persistence';
 import reducer, { type RootState, reducers } from './reducer';
 import type { Action } from './shared/actions';
+import type { Dispatch } from './shared/requests';
 import { report } from './shared/supervisor';
 import { pendingResults } from './thunk/middleware';
 import { openNotification } from './ui/actions';
 import workflow from './workflow';
 
-export type ApplicationStore = Store<RootState, Action>;
+export type ApplicationStore = { readonly dispatch: Dispatch } & Store<RootState, Action>;
 
 /**
  * Builds the one store, with every workflow listening. What was stored arrives later, as CORE/REHYDRATE, which starts
@@ -37,7 +38,7 @@ export function configureStore(): ApplicationStore {
       persistence.storePersistance(Object.keys(reducers)),
       inspection(),
     ) as StoreEnhancer,
-  );
+  ) as ApplicationStore;
   workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
   restore(store);
   return store;

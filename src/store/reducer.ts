@@ -1,8 +1,14 @@
+import addressBook, { STATE_KEY as ADDRESS_BOOK } from './addressBook/reducer';
+import ads, { STATE_KEY as ADS } from './ads/reducer';
 import assets, { STATE_KEY as ASSETS } from './assets/reducer';
 import assetsConfiguration, { STATE_KEY as ASSETS_CONFIGURATION } from './assetsConfiguration/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
+import history, { STATE_KEY as HISTORY } from './history/reducer';
+import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
+import historyTokens, { STATE_KEY as HISTORY_TOKENS } from './historyTokens/reducer';
 import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
+import notifications, { STATE_KEY as NOTIFICATIONS } from './notifications/reducer';
 import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
 import { combine } from './shared/combine';
 import support, { STATE_KEY as SUPPORT } from './support/reducer';
@@ -15,13 +21,19 @@ import wallets, { STATE_KEY as WALLETS } from './wallets/reducer';
 /** Every slice of the state, in the order of the stored snapshot. */
 export const reducers = {
   [THUNK]: thunk,
+  [HISTORY_TOKENS]: historyTokens,
+  [HISTORY]: history,
   [SUPPORT]: support,
   [UI]: ui,
+  [ADDRESS_BOOK]: addressBook,
+  [ADS]: ads,
   [ASSETS]: assets,
   [ASSETS_CONFIGURATION]: assetsConfiguration,
   [DEVICE]: device,
+  [HISTORY_BTC]: historyBtc,
   [LOANS]: loans,
   [NAVIGATOR]: navigator,
+  [NOTIFICATIONS]: notifications,
   [PERSONAL_BALANCES]: personalBalances,
   [USER]: user,
   [VAULT]: vault,

@@ -1,9 +1,15 @@
 import type { SagaGenerator } from 'typed-redux-saga';
+import ads from './ads/workflow';
 import assets from './assets/workflow';
 import assetsConfiguration from './assetsConfiguration/workflow';
 import device from './device/workflow';
+import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
+import history from './history/workflow';
+import historyBtc from './historyBtc/workflow';
+import historyTokens from './historyTokens/workflow';
 import loans from './loans/workflow';
+import notifications from './notifications/workflow';
 import personalBalances from './personalBalances/workflow';
 import type { Services, Workflow } from './shared/services';
 import { start } from './shared/supervisor';
@@ -14,12 +20,18 @@ import wallets from './wallets/workflow';
 
 /** Every background workflow, in the order in which they start. */
 const workflows: readonly Workflow[] = [
+  historyTokens,
+  history,
   etherPayments,
   ui,
+  ads,
   assets,
   assetsConfiguration,
   device,
+  dynamicLinks,
+  historyBtc,
   loans,
+  notifications,
   personalBalances,
   user,
   vault,

@@ -25,8 +25,8 @@ export type TokenTransfer = {
 };
 
 /** The network took the transaction into a block and undid what it did. */
-export const isRejected = ({ transactionReceipt }: Pick<SentTransfer, 'transactionReceipt'>): boolean =>
-  transactionReceipt?.status === 0;
+export const isRejected = (txData?: Pick<SentTransfer, 'transactionReceipt'>): boolean =>
+  txData?.transactionReceipt?.status === 0;
 
 /** The transfer that a transaction will make once it is in a block. */
 export const unconfirmedTokenTransfer = (sent: SentTransfer): TokenTransfer | undefined =>

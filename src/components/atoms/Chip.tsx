@@ -1,5 +1,6 @@
 import type { ComponentProps, MouseEventHandler } from 'react';
 import type { ButtonVariant } from '~/lib/buttonVariants';
+import { lookUp } from '~/lib/ownKey';
 import { isOldAndroid } from '~/native/device';
 import { focusRing, pressWithKeys } from '../focus';
 import { type FontProps, fontsMixin, ternary } from '../mixins';
@@ -14,7 +15,7 @@ type Look = FontProps & { readonly variant: ButtonVariant; readonly isDisabled: 
 // The border takes its pixel from the padding, so that all variants have one size.
 const Surface = styled(WithRipple)<Look>`
   ${fontsMixin}
-  ${({ variant }) => (variants[variant]?.border ? 'padding: 3px 11px;' : 'padding: 4px 12px;')}
+  ${({ variant }) => (lookUp(variants, variant)?.border ? 'padding: 3px 11px;' : 'padding: 4px 12px;')}
   border-radius: 16px;
   cursor: ${ternary('isDisabled', 'default', 'pointer')};
   opacity: ${ternary('isDisabled', 0.5, 1)};

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { keyframes } from 'styled-components';
 import { styled } from '../styled';
 
@@ -32,7 +33,7 @@ const Highlight = styled.rect`
   animation: ${sweep} linear infinite;
 `;
 
-type FeesContentLoaderProps = {
+type FeesContentLoaderProps = Omit<ComponentProps<typeof Drawing>, 'width' | 'height' | 'children'> & {
   readonly width?: number;
   readonly height?: number;
   /** Seconds for one sweep of the highlight. */
@@ -50,10 +51,11 @@ export function FeesContentLoader({
   primaryColor = '#E9ECF1',
   secondaryColor = '#ffffff',
   uniqueKey = 'fees-content-loader',
+  ...others
 }: FeesContentLoaderProps) {
   const [clip, gradient] = [`${uniqueKey}-idClip`, `${uniqueKey}-idGradient`];
   return (
-    <Drawing role="img" viewBox={`0 0 ${width} ${height}`} preserveAspectRatio="none">
+    <Drawing role="img" viewBox={`0 0 ${width} ${height}`} preserveAspectRatio="none" {...others}>
       <title>Loading interface...</title>
       <defs>
         <clipPath id={clip}>

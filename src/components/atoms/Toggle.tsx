@@ -9,7 +9,7 @@ type ToggleProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
 
 /** Shows one of two contents. The other one stays mounted and keeps its state. */
 export const Toggle = ({ expression = true, truthy, falsy, ...others }: ToggleProps) => (
-  <Flex {...others} justifyContent="center" alignItems="center">
+  <Flex justifyContent="center" alignItems="center" {...others}>
     <div style={{ display: expression ? 'block' : 'none' }}>{truthy}</div>
     <div style={{ display: expression ? 'none' : 'block' }}>{falsy}</div>
   </Flex>

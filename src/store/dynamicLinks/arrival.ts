@@ -27,7 +27,8 @@ import { isGenerated, isInitialized } from '../wallets/selectors';
 export function* waitForAppInit(): SagaGenerator<void> {
   if (yield* select(isInitialized)) return;
   yield* take(INIT_WALLET_SUCCESS);
-  while ((yield* select(getLoader)) || (yield* select(isLoading))) yield* take([STOP_LOADER, stopLoading.type]);
+  while ((yield* select(getLoader)) || (yield* select(isLoading)))
+    yield* take([STOP_LOADER, stopLoading.type]);
 }
 
 /** Until the wallet page shows, or the pages that were locked come back. */

@@ -1,6 +1,6 @@
 import { decorateActionsWithType } from '../shared/actions';
 
-export const { setLostTransactions } = decorateActionsWithType({
+export const { setLostTransactions, updateStatuses } = decorateActionsWithType({
   /** Tells which of an address's transactions the network still knows, of those in the block and behind it. */
   setLostTransactions: (
     address: string,
@@ -12,4 +12,7 @@ export const { setLostTransactions } = decorateActionsWithType({
       type: 'HISTORY/SET_LOST_TRANSACTIONS',
       payload: { address, knownTransactionsHashes, afterBlock, currentTime },
     }) as const,
+  /** Nobody tells that a transaction is lost, or too deep in the chain to be taken back: time and blocks do. */
+  updateStatuses: (currentTime: number, latestBlockNumber?: number) =>
+    ({ type: 'HISTORY/UPDATE_STATUSES', payload: { currentTime, latestBlockNumber } }) as const,
 });

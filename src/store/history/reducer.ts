@@ -12,7 +12,7 @@ import {
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
-import { setLostTransactions } from './actions';
+import { setLostTransactions, updateStatuses } from './actions';
 import type { EtherDetails, EtherRecord, EtherRecords } from './record';
 import { immutableSetNewStatus } from './status';
 
@@ -38,23 +38,33 @@ export default buildReducerForActions(INITIAL_STATE, {
       status !== 'lost' &&
       (transaction.from === address || transaction.to === address) &&
       (status === 'pending' || (transactionReceipt?.blockNumber ?? 0) >= afterBlock);
-    return updateEntries(
-      state,
-      Object.values(state.byId).filter(isGone),
-      ({ transaction }) => transaction.hash,
-      (_, record) =>
-        immutableSetNewStatus(
-          setDetails(record, { transaction: record.transaction }),
-          undefined,
-          currentTime,
-        ),
+    return evaluate(state, isGone, (record) =>
+      immutableSetNewStatus(setDetails(record, { transaction: record.transaction }), undefined, currentTime),
     );
   },
+  [updateStatuses.type]: (state, { payload }: ReturnType<typeof updateStatuses>) =>
+    evaluate(
+      state,
+      ({ status }) => status === 'pending' || status === 'confirmed',
+      (record) => immutableSetNewStatus(record, payload.latestBlockNumber, payload.currentTime),
+    ),
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
   [reset.type]: () => INITIAL_STATE,
 });
+
+const evaluate = (
+  state: HistoryState,
+  isMeant: (record: EtherRecord) => boolean,
+  change: (record: EtherRecord) => EtherRecord,
+): HistoryState =>
+  updateEntries(
+    state,
+    Object.values(state.byId).filter(isMeant),
+    ({ transaction }) => transaction.hash,
+    (_, record) => change(record),
+  );
 
 type Update = ReturnType<typeof setTransactions | typeof updateTransactionsSuccess>;
 

@@ -3,6 +3,7 @@ import type { Block, TransferRequest } from '~/wallet/adapter';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import type { Transaction } from '~/wallet/transaction';
+import type { Intent } from '../etherPayments/actions';
 import { requestTriple } from '../shared/requests';
 
 /**
@@ -42,12 +43,12 @@ export const {
   success: sendTransactionSuccess,
   failure: sendTransactionFailure,
 } = requestTriple('older', NAMESPACE, 'SEND_TRANSACTION', {
-  request: (transaction: PreparedPayment, password: string, intent = 'transfer') => ({
+  request: (transaction: PreparedPayment, password: string, intent: Intent = 'transfer') => ({
     transaction,
     password,
     intent,
   }),
-  success: (transaction: Transaction, currentTime: number, intent: string) => ({
+  success: (transaction: Transaction, currentTime: number, intent: Intent) => ({
     transaction,
     currentTime,
     intent,

@@ -197,21 +197,22 @@ export type PageName = (typeof pageIds)[keyof typeof pageIds];
 /** An entry of the page stack. Opening a page without the props that it needs does not compile. */
 export type Page = { [Name in PageName]: PageOf<Name> }[PageName];
 
-export type PageProps<Name extends PageName> = Flat<
-  { readonly [Key in KeysOf<Name, true>]: TypeOf<(typeof pageProps)[Name][Key]> } & {
-    readonly [Key in KeysOf<Name, false>]?: TypeOf<(typeof pageProps)[Name][Key]>;
-  }
->;
+export type PageProps<Name extends PageName> = keyof (typeof pageProps)[Name] extends never
+  ? Readonly<Record<string, never>>
+  : Flat<
+      { readonly [Key in KeysOf<Name, true>]: TypeOf<(typeof pageProps)[Name][Key]> } & {
+        readonly [Key in KeysOf<Name, false>]?: TypeOf<(typeof pageProps)[Name][Key]>;
+      }
+    >;
 
 /** An entry that only names its page, where the props are somebody else's business. */
 export type AnyPage = { readonly name: PageName; readonly key?: string; readonly props?: object };
 
 export const isPageName = (name: string): name is PageName => Object.hasOwn(pageProps, name);
 
-type PageOf<Name extends PageName> = {
-  readonly name: Name;
-  readonly key?: string;
-} & (object extends PageProps<Name>
+type PageOf<Name extends PageName> = { readonly name: Name; readonly key?: string } & ([
+  KeysOf<Name, true>,
+] extends [never]
   ? { readonly props?: PageProps<Name> }
   : { readonly props: PageProps<Name> });
 

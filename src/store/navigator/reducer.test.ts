@@ -31,9 +31,9 @@ test.each<[string, readonly Page[], Parameters<typeof reduce>[1], readonly Page[
   ['a replacement', [wallet, contacts], replacePage(card), [wallet, card]],
   [
     'new props over old ones',
-    [wallet, card],
+    [wallet, { name: 'EXCHANGE_MAIN', props: { active: 0, tradingWalletScrollTop: 5 } }],
     updateCurrentPage({ active: 1 }),
-    [wallet, { ...card, props: { active: 1 } } as Page],
+    [wallet, { name: 'EXCHANGE_MAIN', props: { active: 1, tradingWalletScrollTop: 5 } }],
   ],
   ['nothing to update', [], updateCurrentPage({ active: 1 }), []],
 
@@ -85,4 +85,13 @@ test('what is known of an asset opens by how far it is vouched for', () => {
     popPage(),
     pushPage({ name: 'ASSET_INFO', props: { asset: { ...token, verified: true } } }),
   ]);
+});
+
+test('a page without what it needs does not compile', () => {
+  // @ts-expect-error no props
+  pushPage({ name: 'ASSET_DETAILS' });
+  // @ts-expect-error no such blockchain
+  pushPage({ name: 'ASSET_DETAILS', props: { address: '0xa', blockchain: 'ethereum2' } });
+  // @ts-expect-error no such prop
+  pushPage({ name: 'CARD', props: { level: 1 } });
 });

@@ -106,4 +106,5 @@ export const stopLoader = () => ({ type: STOP_LOADER }) as const;
 
 export const ADD_SEEN_DIALOG = `${NAMESPACE}/ADD_SEEN_DIALOG`;
 /** Keeps a remote dialog or banner from being shown again. */
-export const addSeenDialog = (dialogId: string) => ({ type: ADD_SEEN_DIALOG, payload: { dialogId } }) as const;
+export const addSeenDialog = (dialogId: string) =>
+  ({ type: ADD_SEEN_DIALOG, payload: { dialogId } }) as const;

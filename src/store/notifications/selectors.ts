@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import type { Dialog } from './actions';
-import type { NotificationsState, QueuedSnackbar, STATE_KEY, SeenDialog } from './reducer';
+import type { NotificationsState, QueuedSnackbar, SeenDialog, STATE_KEY } from './reducer';
 
 type Store = { readonly [STATE_KEY]?: NotificationsState };
 

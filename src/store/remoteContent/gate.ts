@@ -49,7 +49,9 @@ const leadsToOwnPage = (value: unknown): boolean =>
 
 /** A document brings no functions, and a page would call whatever stands in the place of one. */
 const withoutCallbacks: Rule<PlainRecord> = (value) =>
-  JSON.parse(JSON.stringify(anyRecord(value)), (name, member) => (/^on[A-Z]/.test(name) ? undefined : member));
+  JSON.parse(JSON.stringify(anyRecord(value)), (name, member) =>
+    /^on[A-Z]/.test(name) ? undefined : member,
+  );
 
 const page = where(
   excerpt({ name: required(text), props: withoutCallbacks }),
@@ -98,7 +100,9 @@ const color = matching(/^(#?\w+|[a-z]+\([\w\s.,%/+-]+\))$/i);
 
 const texts: Rule<Readonly<Record<string, string>>> = (value) =>
   Object.fromEntries(
-    Object.entries(anyRecord(value)).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+    Object.entries(anyRecord(value)).filter(
+      (entry): entry is [string, string] => typeof entry[1] === 'string',
+    ),
   );
 
 const banner = where(

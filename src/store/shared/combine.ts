@@ -1,16 +1,15 @@
 import type { Action } from './actions';
 import type { Reducer } from './reducer';
 
-// biome-ignore lint/suspicious/noExplicitAny: reducers of any state are combined, each keeps its own type.
-type Reducers = { readonly [key: string]: Reducer<any> };
-export type StateOf<Parts extends Reducers> = { readonly [Key in keyof Parts]: ReturnType<Parts[Key]> };
+type Parts = { readonly [key: string]: (state: undefined, action: Action) => unknown };
+type StateOf<Given extends Parts> = { readonly [Key in keyof Given]: ReturnType<Given[Key]> };
 
 /** One reducer made of several, each for the part of the state under its key. Unless a part changes, nothing does. */
 export const combine =
-  <Parts extends Reducers>(parts: Parts): Reducer<StateOf<Parts>> =>
-  (state, action: Action) => {
+  <Given extends Parts>(parts: Given): Reducer<StateOf<Given>> =>
+  (state, action) => {
     const next = Object.fromEntries(
-      Object.entries(parts).map(([key, reduce]) => [key, reduce(state?.[key], action)]),
-    ) as StateOf<Parts>;
+      Object.entries(parts).map(([key, reduce]) => [key, reduce(state?.[key] as undefined, action)]),
+    ) as StateOf<Given>;
     return state && Object.keys(parts).every((key) => next[key] === state[key]) ? state : next;
   };

@@ -20,12 +20,27 @@ type TypeOf<
   Part extends Outcome,
 > = `${Base<Namespace, Name>}${(typeof FORMS)[Form]}${Part}`;
 
-type RequestAction<Type extends string, Payload> = Action<Type, Payload> & {
+declare const outcome: unique symbol;
+
+type RequestAction<Type extends string, Payload, Result> = Action<Type, Payload> & {
   readonly payload: Payload;
   readonly meta: { readonly thunk: Thunk };
+  /** Known to the compiler alone: what the success will carry. */
+  readonly [outcome]: Result;
 };
 type SuccessAction<Type extends string, Payload> = Action<Type, Payload> & { readonly payload: Payload };
 type FailureAction<Type extends string> = Action<Type> & { readonly error: true };
+
+/**
+ * The store's dispatch. A request's dispatch gives the payload of the success that answers it, or fails with the error
+ * of the failure; any other action comes back as it is.
+ *
+ * @example
+ * const { transaction } = await dispatch(prepareTransaction(asset, to, amount));
+ */
+export type Dispatch = <Given extends Action>(
+  action: Given,
+) => Given extends { readonly [outcome]: infer Result } ? Promise<Result> : Given;
 
 /**
  * Defines such a triple: its type texts, its request key and its three creators. `request` and `success` turn the
@@ -74,7 +89,7 @@ export function requestTriple<
         type: REQUEST,
         ...(payloads.request && { payload: payloads.request(...values) }),
         meta: { thunk: key },
-      }) as RequestAction<typeof REQUEST, Payload>,
+      }) as unknown as RequestAction<typeof REQUEST, Payload, Result>,
     success: (...values: [...Results, thunk?: Thunk]) => {
       // The results may be left out from the right, the key comes after all of them.
       const count = payloads.success?.length ?? 0;

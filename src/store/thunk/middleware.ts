@@ -11,9 +11,6 @@ type Waiting = {
  * Dispatching a request returns its outcome as a promise. Requests of one key run side by side and settle alone: the
  * key is replaced by a record of its own before any workflow sees it, and the answer that brings the record back is
  * the request's. An answer with the bare key settles whatever waits under it.
- *
- * @example
- * const { transaction } = await dispatch(prepareTransaction(asset, to, amount));
  */
 export const pendingResults: Middleware = () => {
   const waiting = new Map<number, Waiting>();

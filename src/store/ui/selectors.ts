@@ -13,3 +13,4 @@ export const locale = read('locale');
 export const appVersion = read('appVersion');
 export const foreground = read('foreground');
 export const isDeviceRooted = read('isDeviceRooted');
+export const isLoading = read('loading');

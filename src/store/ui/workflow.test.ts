@@ -135,11 +135,12 @@ test('a deletion leaves nothing, and no late write brings anything back', async 
 
 test('a deletion that fails leaves a wallet that is kept and can be locked', async () => {
   vi.useFakeTimers();
-  const { dispatch, storage, pages } = await start({ vault: keyStore });
+  const { dispatch, storage, pages, getState } = await start({ vault: keyStore });
   vi.spyOn(storage, 'eraseItem').mockRejectedValue(DENIED);
   dispatch(resetApplication(true, true));
   await vi.advanceTimersByTimeAsync(5000);
   expect(reload).not.toHaveBeenCalled();
+  expect(getState().notifications.dialog?.title).toBe('Something went wrong');
 
   dispatch(pushPage({ name: 'CARD' }));
   dispatch(pauseDevice(1000));

@@ -2,8 +2,8 @@ import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import type { HostedBackend, HostedUser, SignInEvent } from '~/api/hosted/face';
-import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
+import type { Dispatch } from '../shared/requests';
 import { pendingResults } from '../thunk/middleware';
 import { loginRequest, logoutRequest } from './actions';
 import reducer from './reducer';
@@ -44,9 +44,10 @@ function start() {
   };
   const workflows = createSagaMiddleware();
   const store = createStore(combine({ user: reducer }), applyMiddleware(pendingResults, workflows));
-  workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
+  const dispatch = store.dispatch as Dispatch;
+  workflows.run(workflow, { dispatch, hostedBackend });
   return {
-    dispatch: store.dispatch as (action: Action) => unknown,
+    dispatch,
     read: <Value>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
       selector(store.getState()),
     followed,

@@ -1,0 +1,181 @@
+import { resolve } from 'node:path';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openBrowser, PAGES } from './browser';
+
+const { newPage } = openBrowser();
+
+const GALLERY = `${PAGES}/gallery.html`;
+const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`);
+
+async function openGallery(address = GALLERY) {
+  const page = await newPage();
+  const errors: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  page.on('pageerror', (error) => errors.push(error.message));
+  await page.goto(address);
+  await page.waitForSelector('[data-hook]');
+  return { page, errors };
+}
+
+// A phone opens the built page from a file.
+test.each([
+  ['a server', GALLERY],
+  ['a file', `file://${resolve(`.test/${process.env.ZORVA_PORT}/pages/gallery.html`)}`],
+])('from %s, all typefaces, pictures and drawings arrive', async (_, address) => {
+  const { page, errors } = await openGallery(address);
+  const { missing, broken, drawings, outside } = await page.evaluate(async () => {
+    const faces = await Promise.all([...document.fonts].map((face) => face.load().catch(() => face.family)));
+    const pictures = [...document.images];
+    await Promise.all(pictures.map((picture) => picture.decode().catch(() => undefined)));
+    const paths = [...document.querySelectorAll<SVGPathElement>('[data-hook="Icon names"] path')];
+    return {
+      missing: faces.filter((face) => typeof face === 'string'),
+      broken: pictures.filter((picture) => picture.naturalWidth === 0).map((picture) => picture.src),
+      drawings: paths.length,
+      outside: paths
+        .map((path) => ({ box: path.getBBox(), name: path.closest('div')?.textContent }))
+        .filter(
+          ({ box: { x, y, width, height } }) => !width || x < 0 || y < 0 || x + width > 24 || y + height > 24,
+        ),
+    };
+  });
+  expect({ missing, broken, drawings, outside }).toEqual({
+    missing: [],
+    broken: [],
+    drawings: 145,
+    outside: [],
+  });
+  expect(errors).toEqual([]);
+});
+
+const WHITE = 'rgb(255, 255, 255)';
+const PRIMARY = 'rgb(18, 178, 159)';
+const CLEAR = 'rgba(0, 0, 0, 0)';
+
+test('the theme reaches buttons, fields and texts', async () => {
+  const { page } = await openGallery();
+  const expected: Record<string, Record<string, string>> = {
+    primary: { backgroundColor: PRIMARY, color: WHITE, borderTopWidth: '0px', height: '40px' },
+    'primary-disabled': { backgroundColor: 'rgb(211, 218, 221)', color: 'rgb(7, 46, 63)', opacity: '0.5' },
+    'transparent-disabled': { backgroundColor: CLEAR, color: CLEAR, cursor: 'default' },
+    outline: { backgroundColor: CLEAR, color: PRIMARY, borderTop: `1px solid ${PRIMARY}` },
+    'outline-disabled': { borderTop: `1px solid ${CLEAR}` },
+    outlineDanger: { color: 'rgb(242, 87, 87)', borderTopColor: 'rgb(248, 171, 171)' },
+    Normal: {
+      borderBottom: '1px solid rgb(155, 165, 174)',
+      flexDirection: 'row',
+      padding: '24px 12px 8px',
+      fontFamily: 'Roboto, sans-serif',
+    },
+    Wrong: { borderBottomColor: 'rgb(242, 87, 87)', animationDuration: '0.3s' },
+    Disabled: { opacity: '0.6', cursor: 'not-allowed' },
+    unknown: { width: '24px', height: '24px' },
+  };
+  const found = await page.evaluate(
+    (expected) =>
+      Object.entries(expected).map(([name, styles]) => {
+        const style = getComputedStyle(document.querySelector(`[data-hook="${name}"]`)!);
+        return [name, Object.fromEntries(Object.keys(styles).map((key) => [key, style[key as 'color']]))];
+      }),
+    expected,
+  );
+  expect(Object.fromEntries(found)).toEqual(expected);
+  // What only styles an element, or what the user typed, is no attribute of it.
+  expect(await page.locator('div:is([color], [direction], [wrap], [value], [disabled])').count()).toBe(0);
+});
+
+test('the keyboard alone presses, toggles and types', async () => {
+  const { page } = await openGallery();
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await hook(page, 'chip').focus();
+  await press('Enter', 'Space');
+  // On the close icon, whose press goes on to the chip.
+  await press('Tab', 'Enter');
+  expect(await hook(page, 'chip').innerText()).toBe('Pressed: chip chip close chip');
+
+  await hook(page, 'switch').locator('input').focus();
+  await press('Space');
+  await page.getByText('The switch is on').waitFor();
+  await press('Tab', 'Tab', 'Enter');
+  expect(await hook(page, 'checkbox').locator('input').isChecked()).toBe(true);
+
+  const field = hook(page, 'Normal').locator('input').first();
+  await field.focus();
+  await press('Control+A');
+  await page.keyboard.type('12 words');
+  expect(await field.inputValue()).toBe('12 words');
+});
+
+test('a horizontal swipe locks the card open and does not scroll the page', async () => {
+  const { page } = await openGallery();
+  const card = hook(page, 'swipe');
+  await card.scrollIntoViewIfNeeded();
+  const { x, y } = (await card.boundingBox())!;
+  const before = await page.evaluate(() => scrollY);
+
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: x + 200, y: y + 40 });
+  for (let step = 1; step <= 5; step += 1)
+    await touch('touchMove', { x: x + 200 - 30 * step, y: y + 40 - 28 * step });
+  await touch('touchEnd');
+
+  await expect.poll(async () => (await card.boundingBox())!.x - x).toBeCloseTo(-100, 0);
+  expect(await page.evaluate(() => scrollY)).toBe(before);
+});
+
+test('a main page opens where it was left, and its end stays clear of the bottom bar', async () => {
+  const { page } = await openGallery(`${GALLERY}?template=MainPageTemplate`);
+  const scrolled = () =>
+    page.evaluate(
+      () =>
+        [...document.querySelectorAll('.template-wrapper *')].find(({ scrollTop }) => scrollTop)!.scrollTop,
+    );
+  expect(await scrolled()).toBe(40);
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 5000);
+  const last = page.getByText('Last paragraph');
+  const bar = (await hook(page, 'nav-bar').boundingBox())!;
+  await expect
+    .poll(async () => {
+      const { y, height } = (await last.boundingBox())!;
+      return y + height;
+    })
+    .toBeLessThanOrEqual(bar.y);
+});
+
+test('a component hears how far it has moved above the top of the screen', async () => {
+  const { page } = await openGallery();
+  const box = hook(page, 'position').locator('..');
+  await box.evaluate((element) => scrollBy(0, element.getBoundingClientRect().top + 70));
+  await expect.poll(() => box.innerText()).toContain('stands 70 px above');
+});
+
+test('a failed request stays failed until one succeeds', async () => {
+  const { page } = await openGallery();
+  const answers = [];
+  for (const answer of ['Failed', 'Pending', 'Succeeded']) {
+    await hook(page, 'useRequestError').getByText(answer, { exact: true }).click();
+    answers.push(await hook(page, 'request').innerText());
+  }
+  expect(answers).toEqual([
+    'The last answer was a failure.',
+    'The last answer was a failure.',
+    'No failure.',
+  ]);
+});
+
+test('for who wants no motion, loaders stand still and ripples end at once', async () => {
+  const page = await newPage();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto(GALLERY);
+  expect(
+    (await hook(page, 'Spinner').locator('div > div > div').first().boundingBox())!.width,
+  ).toBeGreaterThan(16);
+  await hook(page, 'ripple').click();
+  await expect.poll(() => hook(page, 'ripple').locator('span').count()).toBe(0);
+});

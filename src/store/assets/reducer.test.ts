@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { createEthTokenAsset, etherAsset, litecoinAsset, qirTokenAsset } from '~/lib/asset';
+import { rehydrate } from '../core/actions';
+import type { Action } from '../shared/actions';
+import { getAssetsSuccess, getLoansSuccess, updateAsset } from './actions';
+import { getAssetsToFetchCallback } from './assetsToFetch';
+import reduce, { INITIAL_STATE } from './reducer';
+import { getAssetById, getCryptoCompareSymbols } from './selectors';
+
+const run = (...actions: readonly Action[]) => ({ assets: actions.reduce(reduce, INITIAL_STATE) });
+const token = (fields: object) => createEthTokenAsset({ address: '0xt', decimals: 18, ...fields });
+const found = (asset: ReturnType<typeof token>) => getAssetsSuccess({ [asset.id]: asset });
+
+test('what the user has entered gives way only to a record that is vouched for', () => {
+  const entered = updateAsset(token({ name: 'Mine', userCertified: true }));
+  const nameAfter = (...actions: readonly Action[]) => getAssetById('ethereum__0xt')(run(...actions)).name;
+  expect(nameAfter(entered, found(token({ name: 'Unknown' })))).toBe('Mine');
+  expect(nameAfter(entered, found(token({ name: 'Known', verified: '0x01' })))).toBe('Known');
+  expect(nameAfter(found(token({ name: 'Known', verified: '0x01' })), entered)).toBe('Mine');
+  expect(nameAfter(found(token({ name: 'Old' })), found(token({ name: 'New' })))).toBe('New');
+});
+
+test('a record that comes again is the same object, and each start fetches all of them', () => {
+  const once = run(found(token({ name: 'Token' }))).assets;
+  expect(reduce(once, found(token({ name: 'Token' })))).toBe(once);
+  expect(once.fullScan).toBe(false);
+  expect(reduce(undefined, rehydrate({ assets: once }, '1.0.0'))).toEqual({ ...once, fullScan: true });
+});
+
+test('of assets that share a rate symbol the latest is priced, and what was lent before all', () => {
+  const symbols = (...actions: readonly Action[]) => getCryptoCompareSymbols(run(...actions));
+  const twin = found(token({ cryptoCompareSymbol: 'ETH' }));
+  expect(symbols(twin).ETH).toBe('ethereum__0xt');
+  const lent = { assetAddress: '0xC', underlyingAssetAddress: '0xe', underlyingAssetTicker: 'ETH' };
+  const other = { assetAddress: '0xD', underlyingAssetAddress: '0xf', underlyingAssetTicker: 'DAI' };
+  expect(symbols(twin, getLoansSuccess([lent, other]))).toEqual({
+    ...{ BTC: 'bitcoin__bitcoin', LTC: litecoinAsset.id, QIR: qirTokenAsset.id },
+    ...{ ETH: 'ethereum__0xe', DAI: 'ethereum__0xf' },
+  });
+});
+
+test('every asset that is mentioned is looked up, after the first time only the unknown ones', () => {
+  const wanted = (fullScan: boolean) =>
+    Object.keys(
+      getAssetsToFetchCallback(
+        [etherAsset, litecoinAsset],
+        [{ blockchain: 'ethereum', address: '0xa' }],
+        ['ether', '0xb', '0xa'],
+        [etherAsset.id, litecoinAsset.id, 'ethereum__0xb'],
+        ['ethereum__0xc', 'bitcoin__bitcoin', 'nonsense'],
+        [{ blockchain: 'ethereum', address: '0xd' }],
+        fullScan,
+      ),
+    );
+  expect(wanted(true)).toEqual([
+    litecoinAsset.id,
+    ...['0xa', '0xb', '0xc', '0xd'].map((address) => `ethereum__${address}`),
+  ]);
+  expect(wanted(false)).toEqual(['ethereum__0xa', 'ethereum__0xc', 'ethereum__0xd']);
+});

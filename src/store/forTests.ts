@@ -1,0 +1,42 @@
+import { applyMiddleware, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { hostedBackend } from '~/api/hosted';
+import reducer, { type RootState } from './reducer';
+import type { Action } from './shared/actions';
+import type { Workflow } from './shared/services';
+import { start } from './shared/supervisor';
+import { pendingResults } from './thunk/middleware';
+import { createVault } from './vault/actions';
+import vault from './vault/workflow';
+import { initWallet } from './wallets/actions';
+import wallets from './wallets/workflow';
+
+export const PASSWORD = 'correct horse';
+
+/** The whole state, with a note of every action. Beside the wallet only the workflows run that are named. */
+export function startStore(...others: readonly Workflow[]) {
+  const dispatched: Action[] = [];
+  const workflows = createSagaMiddleware();
+  const store = createStore(
+    reducer,
+    applyMiddleware(pendingResults, workflows, () => (next) => (action) => {
+      dispatched.push(action as Action);
+      return next(action);
+    }),
+  );
+  const services = { dispatch: store.dispatch as (action: Action) => unknown, hostedBackend };
+  workflows.run(() => start([...others, vault, wallets], services));
+  const { dispatch } = services;
+  return {
+    dispatch,
+    dispatched,
+    getState: store.getState,
+    read: <Value>(selector: (state: RootState) => Value): Value => selector(store.getState()),
+    types: () => dispatched.map(({ type }) => type),
+    /** Makes a wallet and opens it. */
+    async open(): Promise<void> {
+      await dispatch(createVault(PASSWORD, 'en-US'));
+      await dispatch(initWallet(PASSWORD));
+    },
+  };
+}

@@ -1,0 +1,124 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import { type Asset, ETHEREUM, etherAsset } from '~/lib/asset';
+import { allContacts } from '../addressBook/selectors';
+import { getAssets } from '../assets/selectors';
+import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
+import { allTransfers, byTransaction } from '../historyTokens/selectors';
+import { getAddress } from '../wallets/selectors';
+import type { EtherDetails, EtherRecord, EtherRecords } from './record';
+import type { HistoryState, STATE_KEY } from './reducer';
+import {
+  findTransferInCall,
+  getEthTokenTxInfo,
+  getEthTxInfo,
+  type HistoryRow,
+  isSimpleTokenTransfer,
+  type Tokens,
+} from './rows';
+
+type Store = { readonly [STATE_KEY]: HistoryState };
+type Everything = Store &
+  Parameters<typeof getCoinRows>[0] &
+  Parameters<typeof allTransfers>[0] &
+  Parameters<typeof getAssets>[0] &
+  Parameters<ReturnType<typeof getAddress>>[0];
+
+/** The Ether records by transaction hash. */
+export const allTransactions = (state: Store): EtherRecords => state.history.byId;
+
+export const detailsFor =
+  (txHash: string) =>
+  (state: Store): EtherRecord | undefined =>
+    state.history.byId[txHash];
+
+export const lastRefreshFor =
+  (address: string) =>
+  (state: Store): unknown =>
+    state.history.lastRefresh[address];
+
+/** What the network has told of each transaction, without what became of it here. */
+export const rawTransactions = createSelector([allTransactions], (records): readonly EtherDetails[] =>
+  Object.values(records).map(({ transaction, transactionReceipt, blockTimestamp }) => ({
+    transaction,
+    transactionReceipt,
+    blockTimestamp,
+  })),
+);
+
+const getTokens = createSelector([getAssets], (assets): Tokens => {
+  const tokens = Object.values(assets).filter(({ isToken }) => isToken);
+  return Object.fromEntries(tokens.map((token) => [token.address, token]));
+});
+
+const getOwner = getAddress(ETHEREUM);
+
+/**
+ * The history of all blockchains, the newest first. Each movement of value shows once, though the network may tell of it
+ * as a transaction, as the transfers in it, and as a call that asks for a transfer.
+ */
+export const getOrderedTransactions = createSelector(
+  [
+    (state: Everything) => allTransactions(state),
+    getCoinRows,
+    allTransfers,
+    byTransaction,
+    getTokens,
+    getOwner,
+    allContacts,
+  ],
+  (
+    allEthTransactions,
+    coinRows,
+    transfers,
+    tokensTransfersByTx,
+    knownTokens,
+    owner,
+    contacts,
+  ): readonly HistoryRow[] => {
+    const context = { allEthTransactions, knownTokens, owner, allContacts: contacts };
+    const toRows = (txData: EtherRecord): readonly HistoryRow[] => {
+      const transfer = findTransferInCall(txData);
+      if (transfer) return [getEthTokenTxInfo({ transfer, ...context })];
+      if (isSimpleTokenTransfer(txData, tokensTransfersByTx)) return [];
+      return [getEthTxInfo({ txData, owner, allContacts: contacts, tokensById: knownTokens })];
+    };
+    try {
+      return [
+        ...Object.values(transfers).map((transfer) => getEthTokenTxInfo({ transfer, ...context })),
+        ...Object.values(allEthTransactions).flatMap(toRows),
+        ...coinRows,
+      ].sort((first, second) => timeOf(second) - timeOf(first));
+    } catch (error) {
+      console.error(error);
+      return [];
+    }
+  },
+);
+
+/** What has no time yet comes first. */
+const timeOf = ({ timestamp = Number.MAX_SAFE_INTEGER }: HistoryRow): number => timestamp;
+
+/** The history of one asset. Of Ether it has only what the wallet itself sent or received. */
+export const getOrderedTransactionsByAsset = weakMapMemoize((asset: Asset) =>
+  createSelector([getOrderedTransactions, getOwner], (rows, owner): readonly HistoryRow[] => {
+    const ofAsset = filterTransactionsByAsset(asset, rows);
+    return asset.address === etherAsset.address
+      ? ofAsset.filter((row) => '$from' in row && (row.$from === owner || row.$to === owner))
+      : ofAsset;
+  }),
+);
+
+/** The newest transaction of an asset that passes a test, or an empty record. */
+export const getLastTxByCondition =
+  (asset: Asset) =>
+  (condition: (row: HistoryRow) => boolean) =>
+  (state: Everything): HistoryRow | Partial<HistoryRow> =>
+    getOrderedTransactionsByAsset(asset)(state).find(condition) ?? {};
+
+/** Tokens are told apart by their contracts: anybody may call a token "BTC". */
+export const filterTransactionsByAsset = (asset: Asset, rows: readonly HistoryRow[]): readonly HistoryRow[] =>
+  rows.filter((row) =>
+    'token' in row
+      ? asset.isToken && row.token.address === asset.address
+      : Boolean(asset.symbol) && row.unitLabel.toLowerCase() === asset.symbol.toLowerCase(),
+  );

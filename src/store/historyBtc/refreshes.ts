@@ -1,0 +1,90 @@
+import { call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { type Blockchain, ETHEREUM } from '~/lib/asset';
+import { getUnixTimestamp } from '~/native/clock';
+import { getAdapters } from '~/wallet/adapters';
+import type { Transaction } from '~/wallet/transaction';
+import { updateStatuses } from '../history/actions';
+import { supervised, takeEvery } from '../shared/supervisor';
+import {
+  connectionError,
+  INIT_WALLET_SUCCESS,
+  type initWalletSuccess,
+  NEW_BLOCK,
+  type newBlock,
+  updateSyncData,
+  WALLET_REPLACED,
+} from '../wallets/actions';
+import { getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
+import {
+  UPDATE_TRANSACTIONS_REQUEST,
+  updateTransactions,
+  updateTransactionsFailure,
+  updateTransactionsSuccess,
+} from './actions';
+import { areAssetsComplete, getDiscovery } from './sync';
+
+/** Milliseconds in which the tokens that a refresh has brought become known. */
+const SYNC_DELAY = 3000;
+
+/** Reads the history of each blockchain: all of it when the wallet opens, and what is new with every block. */
+export function* watchForRefreshes(): SagaGenerator<never> {
+  // What is still under way for a former wallet ends with it: it would write into the new one.
+  while (true) yield* race({ refreshes: call(refreshWallet), replaced: take(WALLET_REPLACED) });
+}
+
+function* refreshWallet(): SagaGenerator<void> {
+  yield* takeEvery(INIT_WALLET_SUCCESS, function* ({ payload }: ReturnType<typeof initWalletSuccess>) {
+    for (const { name } of payload.adapters) yield* put(updateTransactions(name));
+  });
+  yield* takeEvery(NEW_BLOCK, function* ({ payload }: ReturnType<typeof newBlock>) {
+    yield* put(updateTransactions(payload.blockchain, payload.lastSeenBlock));
+  });
+
+  /** For each blockchain the block from which on a refresh has failed to read. */
+  const gaps = new Map<Blockchain, { readonly fromBlock: number }>();
+
+  yield* takeEvery(UPDATE_TRANSACTIONS_REQUEST, function* (request: ReturnType<typeof updateTransactions>) {
+    const { blockchain, lastSeenBlock } = request.payload;
+    const { thunk } = request.meta;
+    const gap = gaps.get(blockchain);
+    const fromBlock = lower(lastSeenBlock ? lastSeenBlock.id : 0, gap?.fromBlock);
+    try {
+      const { transactions, latestBlockNumber } = yield* readHistory(blockchain, fromBlock);
+      // What has failed since this refresh began is not made good by it.
+      if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
+      const now = getUnixTimestamp();
+      yield* put(updateTransactionsSuccess(transactions, now, latestBlockNumber, thunk));
+      if (blockchain === ETHEREUM) yield* put(updateStatuses(now, latestBlockNumber));
+      yield* fork(supervised(processBlockchainSync), blockchain, transactions);
+    } catch (error) {
+      gaps.set(blockchain, { fromBlock: lower(fromBlock, gaps.get(blockchain)?.fromBlock) });
+      yield* put(connectionError(blockchain));
+      yield* put(updateTransactionsFailure(error, thunk));
+    }
+  });
+}
+
+const lower = (block: number, other = block): number => Math.min(block, other);
+
+/** The latest block may be older than the records, which would then look less settled than they are. */
+function* readHistory(blockchain: Blockchain, fromBlock: number) {
+  const adapter = getAdapters(blockchain);
+  const known = yield* select(getLatestBlock(blockchain));
+  const latestBlock = known?.hash ? known : yield* call(adapter.getLatestBlock);
+  if (!latestBlock) throw new Error(`The latest block of ${blockchain} is not known.`);
+  const transactions = yield* call(adapter.getTransactions, fromBlock);
+  const { id } = (yield* select(getLatestBlock(blockchain))) ?? latestBlock;
+  return { transactions, latestBlockNumber: Math.max(id, latestBlock.id) };
+}
+
+/** Notes how far the search for transactions has come, for the notice that the wallet is synchronising. */
+function* processBlockchainSync(
+  blockchain: Blockchain,
+  transactions: readonly Transaction[],
+): SagaGenerator<void> {
+  const discovery = getDiscovery(blockchain, transactions, yield* select(getBlockhainSyncData(blockchain)));
+  const assetsComplete = blockchain !== ETHEREUM || (yield* select(areAssetsComplete));
+  if (blockchain === ETHEREUM) yield* delay(SYNC_DELAY);
+  const complete = discovery.txDiscoveryStatus === 'complete' && assetsComplete;
+  yield* put(updateSyncData(blockchain, { ...discovery, assetsComplete, complete }));
+}

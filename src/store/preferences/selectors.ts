@@ -1,0 +1,3 @@
+type Store = { readonly preferences?: { readonly language?: string } };
+
+export const getLanguage = (state: Store): string => state.preferences?.language ?? 'en';

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import ads from '../../../sandbox/seeds/ads.json';
+import links from '../../../sandbox/seeds/deeplinks.json';
+import { readBanner, readDeepLinkDocument, readPage } from './gate';
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+const sound: (keyof typeof ads)[] = ['kyc-banner', 'backup', 'staking', 'transfer'];
+const mended: Partial<Record<keyof typeof ads, object>> = {
+  'broken-trailing-object': { trailingNode: undefined },
+  // Drawn as an empty box: which icons there are, the components know.
+  'broken-icon': { leadingIcon: 'constructor' },
+  'hostile-style': { fromColor: undefined, toColor: '#4578bb' },
+  'hostile-dialog': {
+    modal: {
+      title: 'Please confirm',
+      iconProps: { color: 'danger' },
+      primaryButton: { text: 'OK' },
+      secondaryButton: { text: 'Show my words', action: 'page:SHOW_BACKUP' },
+    },
+  },
+};
+
+test('a sound banner passes whole, a broken one loses what cannot be drawn', () => {
+  for (const id of sound) expect(readBanner({ ...ads[id], id })).toEqual({ content: '', ...ads[id], id });
+  for (const [id, changes] of Object.entries(mended))
+    expect(readBanner(ads[id as keyof typeof ads])).toEqual({
+      id: '',
+      ...ads[id as keyof typeof ads],
+      ...changes,
+    });
+  expect(readBanner(ads['broken-countdown-without-end'])).toBeUndefined();
+  expect([null, 'banner', []].map(readBanner)).toEqual([undefined, undefined, undefined]);
+});
+
+test('what was let in once is let in again unchanged, as it comes back from the device', () => {
+  for (const [id, fields] of Object.entries(ads)) {
+    const banner = readBanner({ ...fields, id });
+    if (banner) expect(readBanner(JSON.parse(JSON.stringify(banner)))).toEqual(banner);
+  }
+});
+
+test('a banner whose end cannot be read has ended', () => {
+  const ends = [{ seconds: 5 }, {}, 'soon', null].map(
+    (visibleUntil) => readBanner({ configuration: { visibleUntil } })?.configuration?.visibleUntil?.seconds,
+  );
+  expect(ends).toEqual([5, 0, 0, undefined]);
+});
+
+test.each([
+  ['a page of ours', { name: 'CARD', props: { a: [1] } }, { name: 'CARD', props: { a: [1] } }],
+  ['an unknown page', { name: 'constructor' }, { name: 'constructor' }],
+  ['a reminder to back up', { name: 'BACKUP_PROMPT' }, { name: 'BACKUP_PROMPT' }],
+  [
+    'callbacks',
+    { name: 'CARD', props: { onClose: 'x', one: { onClose: 1 } } },
+    { name: 'CARD', props: { one: {} } },
+  ],
+  ['a page of the key store', { name: 'RESTORE_PHRASE' }, undefined],
+  ['no page', { props: {} }, undefined],
+])('%s, asked for from outside', (_, entry, expected) => expect(readPage(entry)).toEqual(expected));
+
+test('a page stack opens whole or not at all', () => {
+  const read = (id: keyof typeof links) => readDeepLinkDocument(links[id])?.pageStack;
+  expect(read('card')).toEqual(links.card.pageStack);
+  expect([read('hostile-words'), read('hostile-payment')]).toEqual([undefined, undefined]);
+  expect(readDeepLinkDocument({ pageStack: [] })).toEqual({});
+  expect(readDeepLinkDocument(undefined)).toBeUndefined();
+});

@@ -1,0 +1,79 @@
+import '../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { afterEach, expect, test, vi } from 'vitest';
+import { ETHEREUM } from '~/lib/asset';
+import { ethereumAdapter } from '~/wallet/ethereumAdapter';
+import { vault } from '~/wallet/vault';
+import { PASSWORD, startStore } from '../forTests';
+import { toggleBalance } from '../personalBalances/actions';
+import { getBalance } from '../personalBalances/selectors';
+import { initWallet, pauseWallet, resumeWallet, updateData } from './actions';
+import { getAddress, getBlockchainNonce, isInitialized } from './selectors';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('an unlock takes the stored keys, unless another wallet has moved in', async () => {
+  const { dispatch, dispatched, read, types, open } = startStore();
+  await open();
+  const address = read(getAddress(ETHEREUM));
+  dispatch(toggleBalance(0, ETHEREUM, 'ether', false));
+  dispatched.length = 0;
+  // The first request gives way to the second, whose outcome is for both.
+  await Promise.all([dispatch(initWallet()), dispatch(initWallet())]);
+  expect(types().filter((type) => type === 'WALLETS/INIT_WALLET_SUCCESS')).toHaveLength(1);
+  expect(types()).not.toContain('WALLETS/SAVE_PUBLIC_KEYS');
+
+  await vault.create(PASSWORD);
+  await expect(dispatch(initWallet())).rejects.toBe('No Password');
+  expect(read(getAddress(ETHEREUM))).toBe(address);
+  await dispatch(initWallet(PASSWORD));
+  expect(read(getAddress(ETHEREUM))).toBe(`0x${vault.getKeystore().getAddresses()[0]}`);
+  expect(read(getAddress(ETHEREUM))).not.toBe(address);
+  expect(read(getBalance(ETHEREUM, 'ether'))?.active).toBe(true);
+  dispatch(pauseWallet());
+});
+
+test('a poll that began before a payment does not take its nonce back', async () => {
+  const { dispatch, read, open } = startStore();
+  await open();
+  const { getData } = ethereumAdapter;
+  const answered = vi.spyOn(ethereumAdapter, 'getData').mockImplementation(async (stored) => {
+    const answer = await getData(stored);
+    dispatch(updateData(ETHEREUM, { nonce: 5 }));
+    return answer;
+  });
+  await vi.waitFor(() => expect(answered).toHaveResolved());
+  expect(read(getBlockchainNonce(ETHEREUM))).toBe(5);
+  dispatch(pauseWallet());
+});
+
+test('the chains are watched once, while the application is in use', async () => {
+  const { dispatch, dispatched, read, types, open } = startStore();
+  await open();
+  const poll = vi.spyOn(ethereumAdapter, 'getLatestBlock').mockResolvedValue(null);
+  vi.useFakeTimers();
+  const pollsIn = async (seconds: number) => {
+    poll.mockClear();
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return poll.mock.calls.length;
+  };
+  dispatch({ type: 'WALLETS/INIT_WALLET_SUCCESS', payload: { adapters: [] } });
+  expect(await pollsIn(30)).toBe(3);
+  dispatch(pauseWallet());
+  expect(await pollsIn(90)).toBe(0);
+  dispatch(resumeWallet());
+  expect(await pollsIn(30)).toBe(3);
+
+  dispatched.length = 0;
+  dispatch(pauseWallet());
+  expect(await pollsIn(91)).toBe(0);
+  dispatch(resumeWallet());
+  expect(types().slice(-2)).toEqual(['WALLETS/RESET_WALLET', 'UI/UNLOCK_WALLET/START_BIOMETRIC_UNLOCK']);
+  expect(read(isInitialized)).toBe(false);
+  expect(await pollsIn(30)).toBe(0);
+});
