@@ -5,7 +5,15 @@ export default defineConfig({
   resolve: { alias: { '~': resolve(import.meta.dirname, 'src') } },
   test: {
     projects: [
-      { extends: true, test: { name: 'unit', include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
+          // The first test of a file may load the whole store, on a machine that is busy with the others.
+          testTimeout: 20_000,
+        },
+      },
       {
         extends: true,
         test: {

@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
 
 export { order } from '../sandbox/order';
@@ -36,4 +36,18 @@ export function openBrowser(): { newPage(): Promise<Page> } {
       return context.newPage();
     },
   };
+}
+
+/** Draws a finger over the screen, from the middle of an element. */
+export async function swipe(element: Locator, x: number, y = 0): Promise<void> {
+  await element.scrollIntoViewIfNeeded();
+  const box = (await element.boundingBox())!;
+  const start = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const session = await element.page().context().newCDPSession(element.page());
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', start);
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
+    await touch('touchMove', { x: start.x + part * x, y: start.y + part * y });
+  await touch('touchEnd');
 }

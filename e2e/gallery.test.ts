@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openBrowser, PAGES } from './browser';
+import { openBrowser, PAGES, swipe } from './browser';
 
 const { newPage } = openBrowser();
 
@@ -26,7 +26,8 @@ test.each([
   const { page, errors } = await openGallery(address);
   const { missing, broken, drawings, outside } = await page.evaluate(async () => {
     const faces = await Promise.all([...document.fonts].map((face) => face.load().catch(() => face.family)));
-    const pictures = [...document.images];
+    // Some are missing on purpose.
+    const pictures = [...document.images].filter(({ src }) => !src.endsWith(',missing'));
     await Promise.all(pictures.map((picture) => picture.decode().catch(() => undefined)));
     const paths = [...document.querySelectorAll<SVGPathElement>('[data-hook="Icon names"] path')];
     return {
@@ -113,17 +114,9 @@ test('a horizontal swipe locks the card open and does not scroll the page', asyn
   const { page } = await openGallery();
   const card = hook(page, 'swipe');
   await card.scrollIntoViewIfNeeded();
-  const { x, y } = (await card.boundingBox())!;
+  const { x } = (await card.boundingBox())!;
   const before = await page.evaluate(() => scrollY);
-
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: x + 200, y: y + 40 });
-  for (let step = 1; step <= 5; step += 1)
-    await touch('touchMove', { x: x + 200 - 30 * step, y: y + 40 - 28 * step });
-  await touch('touchEnd');
-
+  await swipe(card, -150, -140);
   await expect.poll(async () => (await card.boundingBox())!.x - x).toBeCloseTo(-100, 0);
   expect(await page.evaluate(() => scrollY)).toBe(before);
 });
@@ -139,7 +132,7 @@ test('a main page opens where it was left, and its end stays clear of the bottom
   await page.mouse.move(100, 300);
   await page.mouse.wheel(0, 5000);
   const last = page.getByText('Last paragraph');
-  const bar = (await hook(page, 'nav-bar').boundingBox())!;
+  const bar = (await hook(page, 'bottom-navigation').boundingBox())!;
   await expect
     .poll(async () => {
       const { y, height } = (await last.boundingBox())!;

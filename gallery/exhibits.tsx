@@ -46,3 +46,17 @@ export const Exhibit = ({ name, children, isDark = false, inRow = false }: Exhib
     </Wall>
   </Flex>
 );
+
+const Frame = styled.iframe`
+  width: 100%;
+  height: 560px;
+  border: none;
+`;
+
+/** What fills a screen has a page of its own: `gallery.html?template=FlexTemplate`. */
+export const InFrames = ({ screens }: { screens: object }) =>
+  Object.keys(screens).map((name) => (
+    <Exhibit key={name} name={name}>
+      <Frame title={name} src={`?template=${name}`} loading="lazy" />
+    </Exhibit>
+  ));

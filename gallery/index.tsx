@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
 import { ThemeProvider } from 'styled-components';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
@@ -6,15 +7,26 @@ import { GlobalStyle } from '~/components/GlobalStyle';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { theme } from '~/components/theme/theme';
+import { lookUp } from '~/lib/ownKey';
 import { Animations } from './animations';
+import { Bars } from './bars';
+import { Binding } from './binding';
 import { Buttons } from './buttons';
+import { Cards } from './cards';
+import { Choices } from './choices';
 import { Controls } from './controls';
 import { idOf, Room } from './exhibits';
 import { Fields } from './fields';
+import { Forms } from './forms';
 import { Hooks } from './hooks';
 import { Icons } from './icons';
 import { Layout } from './layout';
+import { Lists } from './lists';
 import { Loaders } from './loaders';
+import { Notices } from './notices';
+import { Screens, screens } from './screens';
+import { Slides } from './slides';
+import { store } from './store';
 import { Tables } from './tables';
 import { Templates, templates } from './templates';
 import { Texts } from './texts';
@@ -28,13 +40,22 @@ const rooms = {
   Icons,
   Buttons,
   Controls,
+  Choices,
+  Cards,
+  Slides,
+  Bars,
+  Notices,
   Layout,
   Fields,
+  Forms,
+  Lists,
   Tables,
   Loaders,
   Animations,
   Hooks,
+  Binding,
   Wrappers,
+  Screens,
   Templates,
 };
 
@@ -70,12 +91,11 @@ const Gallery = () => (
   </Page>
 );
 
-/** Templates fill a screen, so each has a page of its own: `gallery.html?template=FlexTemplate`. */
-const template = templates[new URLSearchParams(location.search).get('template') ?? ''];
+const screen = lookUp({ ...templates, ...screens }, new URLSearchParams(location.search).get('template'));
 
 createRoot(document.getElementById('root')!).render(
   <ThemeProvider theme={theme}>
     <GlobalStyle />
-    {template ?? <Gallery />}
+    <Provider store={store}>{screen ?? <Gallery />}</Provider>
   </ThemeProvider>,
 );

@@ -3,6 +3,8 @@ import { Body } from '~/components/atoms/Body';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
+import { Info } from '~/components/organisms/Info';
+import { Success } from '~/components/organisms/Success';
 import { styled } from '~/components/styled';
 import { ClassicFullTemplate } from '~/components/templates/ClassicFullTemplate';
 import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
@@ -12,7 +14,7 @@ import { GenericTemplate } from '~/components/templates/GenericTemplate';
 import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import { PageTemplate } from '~/components/templates/PageTemplate';
 import { colors } from '~/components/theme/colors';
-import { Exhibit } from './exhibits';
+import { InFrames } from './exhibits';
 
 const Bar = styled(Flex)`
   height: 56px;
@@ -22,11 +24,7 @@ const Bar = styled(Flex)`
 `;
 
 const bar = <Bar justifyContent="center">The app bar</Bar>;
-const navBar = (
-  <Bar justifyContent="center" data-hook="nav-bar">
-    The bottom bar
-  </Bar>
-);
+const ignore = () => {};
 const action = <Button block>Go on</Button>;
 const long = (
   <Flex mx={16}>
@@ -54,7 +52,7 @@ export const templates: Readonly<Record<string, ReactElement>> = {
   ),
   MainPageTemplate: (
     <PageBox>
-      <MainPageTemplate appBar={bar} navBar={navBar} initialScrollTop={40}>
+      <MainPageTemplate appBar={bar} initialScrollTop={40}>
         {long}
       </MainPageTemplate>
     </PageBox>
@@ -82,6 +80,26 @@ export const templates: Readonly<Record<string, ReactElement>> = {
       </ClassicPageTemplate>
     </PageBox>
   ),
+  Info: (
+    <Info
+      hasCloseButton
+      onClose={ignore}
+      mainCtaLabel="Back up now"
+      onMainCtaClick={ignore}
+      hasSecondaryCta
+      secondaryCtaLabel="Not now"
+      onSecondaryCtaClick={ignore}
+    >
+      <h2>Your wallet has no backup yet</h2>
+      <p>Without one, nobody can give you your money back when this device is lost, stolen or broken.</p>
+    </Info>
+  ),
+  Success: (
+    <Success buttonLabel="Ok" onClick={ignore}>
+      <h2>We received your request!</h2>
+      <p>A member of our support team will follow up with you as soon as possible.</p>
+    </Success>
+  ),
   ClassicFullTemplate: (
     <ClassicFullTemplate color="white">
       <p>Something went wrong.</p>
@@ -89,15 +107,4 @@ export const templates: Readonly<Record<string, ReactElement>> = {
   ),
 };
 
-const Screen = styled.iframe`
-  width: 100%;
-  height: 560px;
-  border: none;
-`;
-
-export const Templates = () =>
-  Object.keys(templates).map((name) => (
-    <Exhibit key={name} name={name}>
-      <Screen title={name} src={`?template=${name}`} loading="lazy" />
-    </Exhibit>
-  ));
+export const Templates = () => <InFrames screens={templates} />;

@@ -1,5 +1,7 @@
+import { Address } from '~/components/atoms/Address';
 import { Body } from '~/components/atoms/Body';
 import { Caption } from '~/components/atoms/Caption';
+import { FormattedDate } from '~/components/atoms/FormattedDate';
 import { Heading } from '~/components/atoms/Heading';
 import { Input } from '~/components/atoms/Input';
 import { Label } from '~/components/atoms/Label';
@@ -7,7 +9,10 @@ import { Link } from '~/components/atoms/Link';
 import { Overline } from '~/components/atoms/Overline';
 import { Subtitle } from '~/components/atoms/Subtitle';
 import { Superscript } from '~/components/atoms/Superscript';
+import { ETHEREUM } from '~/lib/asset';
 import { Exhibit } from './exhibits';
+
+const ADDRESS = '0x52908400098527886e0f7030069857d2e4169ee7';
 
 export const Texts = () => (
   <>
@@ -49,6 +54,17 @@ export const Texts = () => (
     <Exhibit name="Label">
       <Label id="labelled">A press here takes the focus to the field</Label>
       <Input id="labelled" />
+    </Exhibit>
+    <Exhibit name="Address">
+      <div>
+        <Address address={ADDRESS} blockchain={ETHEREUM} short />
+      </div>
+      <div style={{ overflowWrap: 'anywhere' }}>
+        <Address address={ADDRESS} blockchain={ETHEREUM} short={false} />
+      </div>
+    </Exhibit>
+    <Exhibit name="FormattedDate">
+      <FormattedDate date={1709647402} />
     </Exhibit>
     <Exhibit name="Link">
       <Link href="https://example.org/">Opens outside the application</Link>

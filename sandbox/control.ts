@@ -30,7 +30,10 @@ type FundOrder = {
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
+ * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
  * | PUT /refuse-strangers    | true or false                                | the hosted backend asks for a sign-in    |
+ * | GET /reports, /hits      |                                              | what the maker and the analytics service |
+ * |                          |                                              | were told                                |
  */
 export function createControl(chains: Readonly<Record<string, Chain>>, lively: boolean): Service {
   const all = Object.values(chains);

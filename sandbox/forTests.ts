@@ -2,6 +2,7 @@ import { afterAll } from 'vitest';
 import { findFreeBase } from '../scripts/ports';
 import { startSandbox } from '.';
 import { inBrowser } from './devices/inNode';
+import { publicKeys } from './signatures';
 
 export { order } from './order';
 
@@ -19,6 +20,7 @@ export { order } from './order';
  */
 const basePort = await findFreeBase();
 process.env.ZORVA_PORT = String(basePort);
+process.env.ZORVA_SIGNATURE_KEYS = publicKeys();
 inBrowser();
 
 const sandbox = await startSandbox({ basePort, lively: false });

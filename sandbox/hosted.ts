@@ -109,7 +109,8 @@ export function createHosted(): Hosted {
         answer: (question) => {
           admit(question);
           const client = clients.get(question.params.client!);
-          if (!client) throw new Refusal(409, { message: 'Open the stream of events first' });
+          // A sign-in has just cut its stream off: with the next one it asks for everything again.
+          if (!client) return { status: 202 };
           const subscription = question.body as Subscription;
           client.subscriptions.set(subscription.id, subscription);
           tell(client, subscription);

@@ -1,3 +1,4 @@
+import { createAnalytics } from './analytics';
 import { createCoin } from './coins';
 import { bitcoin, litecoin } from './coins/coin';
 import { createControl } from './control';
@@ -6,10 +7,12 @@ import { createFaults } from './faults';
 import { createHosted } from './hosted';
 import { type Service, serve } from './http';
 import { createLending } from './lending';
+import { createNotifications } from './notifications';
 import { createPrices } from './prices';
 import { createPush } from './push';
 import { defineReferrals } from './referrals';
 import { createReports } from './reports';
+import { createSettings } from './settings';
 
 export type SandboxOptions = {
   /** The ports that follow it are the gateways (1, 2), the services (3), an outside site (4) and the node (5). */
@@ -34,8 +37,11 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     createPrices(),
     createLending(ethereum),
     hosted,
+    createSettings(hosted),
     createPush(),
+    createNotifications(),
     createReports(),
+    createAnalytics(),
   ];
   const routes = services.flatMap((service) => service.routes);
   const servers = await Promise.all(

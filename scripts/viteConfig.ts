@@ -1,7 +1,7 @@
-import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import type { InlineConfig, Plugin } from 'vite';
+import { publicKeys } from '../sandbox/signatures';
 
 const here = (path: string): string => resolve(import.meta.dirname, '..', path);
 
@@ -29,17 +29,8 @@ function buildSettings(mode: string): Record<string, string> {
     'process.env.NODE_ENV': JSON.stringify(mode),
     'process.env.ZORVA_ENVIRONMENT': JSON.stringify(process.env.ZORVA_ENVIRONMENT ?? 'sandbox'),
     'process.env.ZORVA_PORT': JSON.stringify(process.env.ZORVA_PORT ?? '4200'),
-    'process.env.ZORVA_SIGNATURE_KEYS': JSON.stringify(signatureKeys()),
+    'process.env.ZORVA_SIGNATURE_KEYS': JSON.stringify(publicKeys()),
   };
-}
-
-function signatureKeys(): string {
-  try {
-    const { general, exchange } = JSON.parse(readFileSync(here('.sandbox/keys.json'), 'utf8'));
-    return [general.publicKey, exchange.publicKey].join(',');
-  } catch {
-    return '';
-  }
 }
 
 /**

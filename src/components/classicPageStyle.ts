@@ -1,4 +1,7 @@
 import { css } from 'styled-components';
+import { withOpacity } from '~/lib/color';
+import { safeAreaInsetBottom, safeAreaInsetsVariables } from './mixins';
+import { colors } from './theme/colors';
 import { fonts } from './theme/fonts';
 
 /** The style sheet of the older pages, which name their boxes by classes. */
@@ -18,5 +21,57 @@ export const classicPageStyle = css`
   }
   .page--no-top-padding .page--material__content {
     padding-top: 0;
+  }
+
+  /* Light text in one column, that scrolls when it is longer than the screen and ends above the buttons. */
+  .info-page, .error-page {
+    overflow-y: auto;
+    color: ${colors.white};
+  }
+  .info-page .page--material__content, .error-page .page--material__content {
+    display: flex;
+    flex-direction: column;
+    align-items: center;
+    padding: 80px 16px 144px;
+  }
+  .info-page__item, .error-page__text {
+    max-width: 480px;
+    margin-bottom: 24px;
+  }
+  .info-page__icon {
+    flex: none;
+    width: 160px;
+    height: 160px;
+  }
+  .info-page__text, .error-page__text {
+    overflow-wrap: anywhere;
+  }
+  :where(.info-page__text, .error-page__text) :is(h1, h2, h3) {
+    font-size: 24px;
+  }
+
+  .button-container-page-bottom {
+    position: fixed;
+    right: 0;
+    bottom: 0;
+    left: 0;
+    padding: 16px;
+    background-color: ${colors.white};
+  }
+  .button-container-page-bottom--flat {
+    background-color: transparent;
+  }
+  .button-container-page-bottom--adapted {
+    ${safeAreaInsetsVariables}
+    padding-bottom: calc(16px + ${safeAreaInsetBottom});
+  }
+
+  .desktop-scrollbar-style ::-webkit-scrollbar {
+    width: 8px;
+  }
+  .desktop-scrollbar-style ::-webkit-scrollbar-thumb {
+    border-radius: 8px;
+    background-color: ${colors.secondary200};
+    box-shadow: inset 0 0 6px ${withOpacity(colors.white, 0.3)};
   }
 `;

@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react';
+import type { KeyboardEvent, MouseEventHandler } from 'react';
 import { css } from 'styled-components';
 import { colors } from './theme/colors';
 
@@ -16,3 +16,7 @@ export const focusRing = css`
   outline-offset: 0;
   box-shadow: 0 0 0 4px ${colors.primary};
 `;
+
+/** Lets keys press a surface that only sometimes has a click, as `WithRipple` does. */
+export const pressable = <Target extends HTMLElement>(onClick: MouseEventHandler<Target> | undefined) =>
+  onClick && { onClick, onKeyDown: pressWithKeys, tabIndex: 0 };

@@ -18,7 +18,7 @@ export type ItemShape = {
   readonly description?: string;
 };
 
-/** A banner of the hosted documents. */
+/** A banner of the hosted documents, with the click that its owner has made of its action. */
 export type BannerShape = {
   readonly id: string;
   readonly content: string;
@@ -27,7 +27,10 @@ export type BannerShape = {
   readonly leadingImg?: string;
   readonly trailingNode?: ReactNode;
   readonly template?: string;
-  readonly configuration?: { readonly template?: string };
   /** When a countdown ends, in Unix seconds. */
   readonly endTime?: { readonly seconds: number };
+  /** Of a countdown's digits, from top to bottom: any colour that a browser knows. */
+  readonly fromColor?: string;
+  readonly toColor?: string;
+  readonly onClick?: () => void;
 };

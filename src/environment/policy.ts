@@ -1,24 +1,27 @@
 import type { Environment } from './shape';
 
 export const TAG_MANAGER_HOST = 'https://tags.example';
+/** Where the tag manager fetches the usage recorder. */
+const RECORDER_HOST = 'https://recorder.example';
 
 /**
  * The content-security policy of the built page. The page holds the mnemonic, so only scripts that were built with
  * it may run.
  */
 export function contentPolicy(environment: Environment): string {
-  const sources = unique([
-    ...environment.allowedUrls,
-    ...ownServices(environment),
+  const outsideScripts = [
     ...(environment.tagManagerContainerId ? [TAG_MANAGER_HOST] : []),
-  ]).join(' ');
-  const scripts = environment.tagManagerContainerId ? `'self' ${TAG_MANAGER_HOST}` : "'self'";
+    ...(environment.sessionRecording.enabled ? [RECORDER_HOST] : []),
+  ];
+  const sources = unique([...environment.allowedUrls, ...ownServices(environment), ...outsideScripts]).join(
+    ' ',
+  );
   return [
     `default-src 'self' ${sources} file: data: 'unsafe-inline'`,
     `frame-src 'self' data: ${sources}`,
     "style-src 'self' * 'unsafe-inline'",
     'media-src *',
-    `script-src ${scripts}`,
+    ["script-src 'self'", ...outsideScripts].join(' '),
     "object-src 'none'",
     "base-uri 'none'",
   ].join('; ');

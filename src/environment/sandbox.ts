@@ -35,6 +35,7 @@ export const sandbox: EnvironmentSettings = {
   exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
   tradingWalletUpdateInfoPage: `${services}/pages/trading-wallet-logic-update`,
   pushAppId: 'sandbox',
+  webAnalytics: { trackingId: 'sandbox', url: `${services}/analytics` },
   errorTrackingApiKey: `${services}/crashes/sandbox`,
   remoteConfigOpts: {
     keys: remoteConfigEntries((key) =>

@@ -36,7 +36,8 @@ export type SharedSettings = {
   /** The address that takes this project's crash reports, its key included. Without one nothing is sent. */
   readonly errorTrackingApiKey: string;
   readonly pushAppId: string;
-  readonly webAnalytics: { readonly trackingId: string };
+  /** Where the use of the application is told. Without a tracking id nothing is. */
+  readonly webAnalytics: { readonly trackingId: string; readonly url: string };
   readonly FingerprintConstants: { readonly clientId: string; readonly username: string };
   /** Which installed application opens a link of a scheme. */
   readonly appIDs: Readonly<Record<string, { readonly ios: string; readonly android: string }>>;

@@ -6,6 +6,7 @@ const CURRENCY_RATES = 'https://rates.example';
 const TOKEN_INFO = 'https://www.zorva.example/info-asset';
 const STATIC_HOST = 'https://static.zorva.example';
 const STAKING = 'https://staking.example';
+const ANALYTICS = 'https://analytics.example';
 const LENDING_RATES = 'https://lending-rates.example';
 
 const REMOTE_CONFIG_KEYS = [
@@ -53,7 +54,7 @@ export const shared: SharedSettings = {
   malformedTokenList: [],
   errorTrackingApiKey: '',
   pushAppId: '',
-  webAnalytics: { trackingId: '' },
+  webAnalytics: { trackingId: '', url: ANALYTICS },
   FingerprintConstants: { clientId: 'ZorvaApp', username: 'ZorvaAppUser' },
   appIDs: { 'otpauth:': { ios: '388497605', android: 'com.google.android.apps.authenticator2' } },
   remoteConfigOpts: { keys: remoteConfigEntries(() => '') },
@@ -79,7 +80,7 @@ export const shared: SharedSettings = {
     'https://zorva.help-desk.example',
     'https://fonts.example',
     'https://font-files.example',
-    'https://analytics.example',
+    ANALYTICS,
     'https://static.partner.example',
     'https://video.example',
     'https://video-images.example',

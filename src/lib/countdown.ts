@@ -15,3 +15,15 @@ export function toCountdown(left: number): Countdown {
   const hours = Math.floor(minutes / 60);
   return { days: Math.floor(hours / 24), hours: hours % 24, minutes: minutes % 60, seconds: seconds % 60 };
 }
+
+/** The digits of each part, two a part. More than 99 days show as 99. */
+export const formatCountdown = ({ days, hours, minutes, seconds }: Countdown) => ({
+  days: formatTimeSlice(days),
+  hours: formatTimeSlice(hours),
+  minutes: formatTimeSlice(minutes),
+  seconds: formatTimeSlice(seconds),
+});
+
+const formatTimeSlice = (value: number): readonly string[] => [
+  ...String(Math.min(value, 99)).padStart(2, '0'),
+];

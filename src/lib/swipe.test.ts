@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isHorizontal, release } from './swipe';
+import { isHorizontal, isOpenAfter, release, type Vector } from './swipe';
 
 test.each([
   ['past the right threshold', 0, -150, { locked: -100, side: 'right' }],
@@ -18,3 +18,15 @@ test('without a threshold, a side answers and springs back', () =>
 
 test('a tie is horizontal', () =>
   expect([isHorizontal([3, -3]), isHorizontal([0, 0]), isHorizontal([2, 3])]).toEqual([true, true, false]));
+
+test.each<[string, boolean, Vector, number, boolean]>([
+  ['a swipe to the left opens', false, [-20, 3], 100, true],
+  ['a short one does not', false, [-19, 3], 100, false],
+  ['a swipe to the right closes', true, [20, 0], 100, false],
+  ['a short one does not', true, [15, 0], 100, true],
+  ['scrolling askew does not open', false, [5, 200], 100, false],
+  ['nor does scrolling far to the left', false, [-60, 200], 100, false],
+  ['a short way needs a short swipe', false, [-12, 0], 60, true],
+])('%s', (_, wasOpen, delta, openPosition, expected) =>
+  expect(isOpenAfter(wasOpen, delta, openPosition)).toBe(expected),
+);

@@ -27,3 +27,15 @@ export function release(
     (locked === rightLock && deltaX > rightLock) || (locked === leftLock && deltaX < leftLock);
   return { locked: drawnBack ? 0 : locked };
 }
+
+/** The share of its way that a box must be swiped to open or close. */
+const MIN_DELTA = 0.2;
+
+/**
+ * Whether a box that opens to the left is open after a swipe. A short one leaves it as it was: scrolling a list often
+ * starts a little askew.
+ */
+export function isOpenAfter(wasOpen: boolean, [x, y]: Vector, openPosition: number): boolean {
+  if (Math.abs(x) < openPosition * MIN_DELTA) return wasOpen;
+  return -x > Math.abs(y);
+}

@@ -1,6 +1,8 @@
 import { phone, phoneReady, type SecureStore } from './bridge';
 
 const NAMESPACE = 'Zorva';
+/** The entry that holds the wallet's password, when the user wants it remembered. */
+export const PASSWORD = 'password';
 
 /** Opened once, when it is first needed. */
 let opening: Promise<SecureStore> | undefined;

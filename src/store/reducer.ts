@@ -2,6 +2,7 @@ import addressBook, { STATE_KEY as ADDRESS_BOOK } from './addressBook/reducer';
 import ads, { STATE_KEY as ADS } from './ads/reducer';
 import assets, { STATE_KEY as ASSETS } from './assets/reducer';
 import assetsConfiguration, { STATE_KEY as ASSETS_CONFIGURATION } from './assetsConfiguration/reducer';
+import dataCollection, { STATE_KEY as DATA_COLLECTION } from './dataCollection/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
 import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
@@ -10,8 +11,11 @@ import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
 import notifications, { STATE_KEY as NOTIFICATIONS } from './notifications/reducer';
 import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
+import preferences, { STATE_KEY as PREFERENCES } from './preferences/reducer';
+import remoteConfig, { STATE_KEY as REMOTE_CONFIG } from './remoteConfig/reducer';
 import { combine } from './shared/combine';
 import support, { STATE_KEY as SUPPORT } from './support/reducer';
+import termsOfService, { STATE_KEY as TERMS_OF_SERVICE } from './termsOfService/reducer';
 import thunk, { STATE_KEY as THUNK } from './thunk/reducer';
 import ui, { STATE_KEY as UI } from './ui/reducer';
 import user, { STATE_KEY as USER } from './user/reducer';
@@ -29,12 +33,16 @@ export const reducers = {
   [ADS]: ads,
   [ASSETS]: assets,
   [ASSETS_CONFIGURATION]: assetsConfiguration,
+  [DATA_COLLECTION]: dataCollection,
   [DEVICE]: device,
   [HISTORY_BTC]: historyBtc,
   [LOANS]: loans,
   [NAVIGATOR]: navigator,
   [NOTIFICATIONS]: notifications,
   [PERSONAL_BALANCES]: personalBalances,
+  [PREFERENCES]: preferences,
+  [REMOTE_CONFIG]: remoteConfig,
+  [TERMS_OF_SERVICE]: termsOfService,
   [USER]: user,
   [VAULT]: vault,
   [WALLETS]: wallets,

@@ -1,7 +1,9 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import ads from './ads/workflow';
+import analytics from './analytics/workflow';
 import assets from './assets/workflow';
 import assetsConfiguration from './assetsConfiguration/workflow';
+import dataCollection from './dataCollection/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
@@ -11,8 +13,11 @@ import historyTokens from './historyTokens/workflow';
 import loans from './loans/workflow';
 import notifications from './notifications/workflow';
 import personalBalances from './personalBalances/workflow';
+import preferences from './preferences/workflow';
+import remoteConfig from './remoteConfig/workflow';
 import type { Services, Workflow } from './shared/services';
 import { start } from './shared/supervisor';
+import thirdParty from './thirdParty/workflow';
 import ui from './ui/workflow';
 import user from './user/workflow';
 import vault from './vault/workflow';
@@ -25,14 +30,19 @@ const workflows: readonly Workflow[] = [
   etherPayments,
   ui,
   ads,
+  analytics,
   assets,
   assetsConfiguration,
+  dataCollection,
   device,
   dynamicLinks,
   historyBtc,
   loans,
   notifications,
   personalBalances,
+  preferences,
+  remoteConfig,
+  thirdParty,
   user,
   vault,
   wallets,

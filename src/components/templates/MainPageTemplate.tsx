@@ -2,13 +2,12 @@ import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState 
 import { isOldAndroid } from '~/native/device';
 import { Flex } from '../atoms/Flex';
 import { useScrollAnimation } from '../hooks/useScrollAnimation';
+import { NAVBAR_HEIGHT } from '../organisms/BottomNavigationWithButton/BottomNavigation';
+import { BottomNavigationWithButton } from '../organisms/BottomNavigationWithButton/BottomNavigationWithButton';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { elevationOffset8 } from '../theme/elevationOffsets';
 import { clearOfSafeArea, ShadowedHeader } from './regions';
-
-/** How high the bottom bar is. */
-export const NAVBAR_HEIGHT = '56px';
 
 type WithNavBar = { readonly hasNavBar: boolean };
 
@@ -43,6 +42,7 @@ const BarFooter = styled.footer`
 
 type MainPageTemplateProps = Omit<ComponentProps<typeof Page>, 'hasNavBar'> & {
   readonly appBar?: ReactNode;
+  /** The application's own bar when left out, none when `null`. */
   readonly navBar?: ReactNode;
   /** Where the page opens, in pixels. */
   readonly initialScrollTop?: number;
@@ -54,7 +54,7 @@ type MainPageTemplateProps = Omit<ComponentProps<typeof Page>, 'hasNavBar'> & {
 export function MainPageTemplate({
   appBar,
   children,
-  navBar,
+  navBar = <BottomNavigationWithButton />,
   initialScrollTop = 0,
   scrollTop = 0,
   onScroll,

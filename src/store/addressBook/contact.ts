@@ -1,5 +1,5 @@
-import { weakMapMemoize } from 'reselect';
 import type { Blockchain } from '~/lib/asset';
+import { keepLatest } from '~/lib/keepLatest';
 
 export type ContactAddress = {
   readonly label?: string;
@@ -34,7 +34,7 @@ export const findContactName = (address: string | undefined, allContacts?: Conta
   findContact(address, allContacts)?.name;
 
 /** A history asks for thousands of addresses, and the contacts hardly ever change. */
-const byAddress = weakMapMemoize((contacts: Contacts): ReadonlyMap<string, Contact> => {
+const byAddress = keepLatest((contacts: Contacts): ReadonlyMap<string, Contact> => {
   const entries = Object.values(contacts).flatMap((contact) =>
     contact.addresses.map(({ address }) => [toKey(address), contact] as const),
   );

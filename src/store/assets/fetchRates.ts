@@ -3,7 +3,7 @@ import { fetchCurrentCurrencyRates, type Rate } from '~/api/currencyRates';
 import { bitcoinAsset, ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
 import { ETH_ZERO_ADDRESS } from '~/lib/ethereumAddress';
 import { lookUp } from '~/lib/ownKey';
-import { getRatesSuccess, type Rates } from './actions';
+import { type Assets, getRatesSuccess, type Rates } from './actions';
 import { getAssets, getCryptoCompareSymbols, getCurrency, getRates } from './selectors';
 
 const PEGGED_BITCOIN_ID = getAssetId(ETHEREUM, '0x5228a22e72ccc52d415ecfd199f99d0665e7733b');
@@ -21,45 +21,40 @@ export function createRatesFetcher() {
   return function* fetchRates(): SagaGenerator<ReturnType<typeof getRatesSuccess>> {
     const currency = yield* select(getCurrency);
     if (askedIn !== undefined && askedIn !== currency)
-      yield* put(getRatesSuccess(withoutValues(Object.keys(yield* select(getRates)))));
+      yield* put(getRatesSuccess(withoutValues(yield* select(getRates))));
     askedIn = currency;
 
     const symbols = yield* select(getCryptoCompareSymbols);
     const prices = yield* call(fetchCurrentCurrencyRates, Object.keys(symbols), currency);
-    const rates = assignPrices(prices, symbols);
-    const stored = Object.keys(yield* select(getRates)).filter((id) => !Object.hasOwn(rates, id));
-    const assets = yield* select(getAssets);
-    // Of several assets with one symbol only one was asked for, and its price is that of all.
-    const shared = stored.flatMap((id) => {
-      const price = lookUp(prices, assets[id]?.cryptoCompareSymbol);
-      return price ? [[id, price]] : [];
-    });
+    const rates = assignPrices(prices, symbols, yield* select(getAssets));
     const isFirst = pricedIn !== currency;
     pricedIn = currency;
-    return getRatesSuccess({
-      ...(isFirst && withoutValues(stored)),
-      ...Object.fromEntries(shared),
-      ...rates,
-    });
+    return getRatesSuccess(isFirst ? { ...withoutValues(yield* select(getRates)), ...rates } : rates);
   };
 }
 
-const withoutValues = (ids: readonly string[]): Rates => Object.fromEntries(ids.map((id) => [id, undefined]));
+const withoutValues = (rates: Rates): Rates =>
+  Object.fromEntries(Object.keys(rates).map((id) => [id, undefined]));
 
-/** Files the prices of symbols under the assets that they were asked for, and under those that are worth the same. */
+/** Of several assets with one symbol only one was asked for, and its price is that of all. */
 function assignPrices(
   prices: Readonly<Record<string, Rate>>,
   symbols: Readonly<Record<string, string>>,
+  assets: Assets,
 ): Rates {
-  const priced = Object.entries(prices).map(([symbol, price]) => [
-    symbol === bitcoinAsset.cryptoCompareSymbol ? bitcoinAsset.id : symbols[symbol],
-    price,
-  ]);
+  const asked = Object.entries(symbols).map(([symbol, id]) => [id, symbol] as const);
+  const others = Object.entries(assets).map(([id, asset]) => [id, asset.cryptoCompareSymbol] as const);
+  const priced = [...asked, ...others].flatMap(([id, symbol]) => {
+    const price = lookUp(prices, symbol);
+    return price ? [[id, price]] : [];
+  });
   const rates: Record<string, Rate> = Object.fromEntries(priced);
+  const bitcoin = lookUp(prices, bitcoinAsset.cryptoCompareSymbol);
   const ether = rates[etherAsset.id] ?? rates[ZERO_ADDRESS_ID];
   return {
     ...rates,
-    [PEGGED_BITCOIN_ID]: rates[bitcoinAsset.id],
+    ...(bitcoin && { [bitcoinAsset.id]: bitcoin }),
+    [PEGGED_BITCOIN_ID]: bitcoin,
     ...(ether && { [etherAsset.id]: ether, [ZERO_ADDRESS_ID]: ether }),
   };
 }

@@ -109,41 +109,41 @@ test('a dialog says what is missing, or knows the user', async () => {
   dispatch(pauseWallet());
 });
 
-test.each<[string, Page[], begin: Action, ...end: Action[]]>([
+const LOCKED: Page[] = [{ name: 'CONTACTS' }, { name: 'UNLOCK_WALLET', props: { goBack: true } }];
+
+test.each<[string, string, Page[], begin: Action, ...end: Action[]]>([
   [
     'a start',
+    'deeplink/card',
     [{ name: 'UNLOCK_WALLET' }],
     startLoader(),
     leaveUnlock([{ name: 'YOUR_ASSETS' }]),
     stopLoader(),
   ],
   [
-    'a lock over other pages',
-    [{ name: 'CONTACTS' }, { name: 'UNLOCK_WALLET', props: { goBack: true } }],
-    startLoader(),
-    leaveUnlock(),
-    stopLoader(),
-  ],
-  [
     'a restore',
+    'deeplink/card',
     [{ name: 'RESTORE_PHRASE' }],
     startLoading(),
     pushPage({ name: 'RESTORE_COMPLETE' }),
     stopLoading(),
   ],
-])('a link waits through %s', async (_, locked, begin, ...end) => {
+  ['a lock over other pages', 'deeplink/card', LOCKED, startLoader(), leaveUnlock(), stopLoader()],
+  ['a lock over other pages', 'verification/words', LOCKED, startLoader(), leaveUnlock(), stopLoader()],
+])('through %s waits %s', async (_, location, locked, begin, ...end) => {
   const { dispatch, open, openLink, pageNames, read } = await start();
   await open();
   dispatch(pauseWallet());
   dispatch(resetWallet());
   dispatch(leaveUnlock(locked));
 
-  openLink('deeplink/card');
+  openLink(location);
   dispatch(begin);
   await dispatch(initWallet(PASSWORD));
   expect(pageNames()).toEqual(locked.map(({ name }) => name));
   for (const action of end) dispatch(action);
-  await vi.waitFor(() => expect(pageNames()).toEqual(['YOUR_ASSETS', 'CARD']));
+  const expected = location === 'deeplink/card' ? ['YOUR_ASSETS', 'CARD'] : ['YOUR_ASSETS'];
+  await vi.waitFor(() => expect(pageNames()).toEqual(expected));
   expect(read(getLoader)).toBe(false);
   dispatch(pauseWallet());
 });

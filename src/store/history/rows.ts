@@ -1,7 +1,7 @@
-import { weakMapMemoize } from 'reselect';
 import { type Asset, ETHEREUM } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { isSameAddress } from '~/lib/ethereumAddress';
+import { keepLatest } from '~/lib/keepLatest';
 import { toPretty } from '~/lib/olderAmount';
 import { lookUp } from '~/lib/ownKey';
 import {
@@ -35,7 +35,7 @@ type Row = {
   /** In wei; false while nobody knows it. */
   readonly fee: BigNumber | false;
   /** The other side. */
-  readonly address?: string | null;
+  readonly address?: string;
   /** Of the contact that the other side is, and of the token. */
   readonly contactName?: string;
   readonly tokenName?: string;
@@ -74,7 +74,10 @@ export type Tokens = Readonly<Record<string, Asset>>;
 export type IcoNames = Readonly<Record<string, string>>;
 
 /** A stored transfer, or one that a transaction only asked for. */
-type Transfer = Omit<TokenTransfer, 'token'> & { readonly token?: string; readonly isRejected?: boolean };
+export type Transfer = Omit<TokenTransfer, 'token'> & {
+  readonly token?: string;
+  readonly isRejected?: boolean;
+};
 
 type EthTxInfo = {
   readonly txData: EtherRecord;
@@ -84,16 +87,13 @@ type EthTxInfo = {
   readonly icoNames?: IcoNames;
 };
 
-export function getEthTxInfo({ txData, owner, allContacts, tokensById, icoNames = {} }: EthTxInfo): EtherRow {
-  const address = getAddress(txData, owner);
-  return toEtherRow(
-    txData,
-    owner,
-    findContactName(address, allContacts),
-    address && findNameByAddress(tokensById, address),
-    icoName(txData, owner, icoNames),
-  );
-}
+export const getEthTxInfo = ({
+  txData,
+  owner,
+  allContacts = NONE,
+  tokensById = NONE,
+  icoNames = NONE,
+}: EthTxInfo): EtherRow => toEtherRow(txData, owner, allContacts, tokensById, icoNames);
 
 type EthTokenTxInfo = {
   readonly transfer: Transfer;
@@ -103,23 +103,17 @@ type EthTokenTxInfo = {
   readonly allContacts?: Contacts;
 };
 
-export function getEthTokenTxInfo({
+export const getEthTokenTxInfo = ({
   transfer,
-  allEthTransactions = {},
-  knownTokens = {},
+  allEthTransactions = NONE,
+  knownTokens = NONE,
   owner,
-  allContacts,
-}: EthTokenTxInfo): TokenRow {
-  const address = transfer.from === owner ? transfer.to : transfer.from;
-  return toTokenRow(
-    transfer,
-    lookUp(allEthTransactions, transfer.transactionHash),
-    lookUp(knownTokens, transfer.token),
-    owner,
-    findContactName(address ?? undefined, allContacts),
-    address ? findNameByAddress(knownTokens, address) : undefined,
-  );
-}
+  allContacts = NONE,
+}: EthTokenTxInfo): TokenRow =>
+  toTokenRow(transfer, lookUp(allEthTransactions, transfer.transactionHash), owner, allContacts, knownTokens);
+
+/** The same table at each call, so that the rows made without one are kept too. */
+const NONE = {};
 
 /** The token sale that the owner has paid into. */
 export const icoName = (
@@ -132,7 +126,7 @@ export const icoName = (
  * What the call of a token's contract asks for, while nothing else tells of it: before the transaction is in a block, and
  * after it was rejected there.
  */
-export const findTransferInCall = weakMapMemoize((txData: EtherRecord): Transfer | undefined => {
+export const findTransferInCall = keepLatest((txData: EtherRecord): Transfer | undefined => {
   const transfer = unconfirmedTokenTransfer(txData) ?? failedTokenTransfer(txData);
   return transfer && { ...transfer, id: txData.transaction.hash };
 });
@@ -144,74 +138,76 @@ export const isSimpleTokenTransfer = (
 ): boolean =>
   toBigNumber(transaction.value).isZero() && lookUp(tokensTransfersByTx, transaction.hash)?.length === 1;
 
-// The rows are kept as long as what they are made from: one new transaction makes one new row, and all others stay the
-// same objects.
-
-const toEtherRow = weakMapMemoize(
+const toEtherRow = keepLatest(
   (
     txData: EtherRecord,
     owner: string | undefined,
-    contactName: string | undefined,
-    tokenName: string | undefined,
-    tokenSaleName: string | undefined,
+    contacts: Contacts,
+    tokens: Tokens,
+    icoNames: IcoNames,
   ): EtherRow => {
-    const { from, to, value } = txData.transaction;
+    const { hash, from, to, value } = txData.transaction;
+    const isSent = isTransfer(txData, owner);
     return {
       type: 'eth',
       blockchain: ETHEREUM,
-      id: txData.transaction.hash,
+      id: hash,
       value: toBigNumber(value),
-      isTransfer: isTransfer(txData, owner),
-      formattedValue: format(value, 18, isTransfer(txData, owner)),
+      isTransfer: isSent,
+      formattedValue: format(value, 18, isSent),
       ...factsOf(txData),
-      address: getAddress(txData, owner),
-      contactName,
-      tokenName,
+      ...otherSide(getAddress(txData, owner), contacts, tokens),
       unitLabel: 'eth',
       unitDecimals: 18,
       isRejected: isRejected(txData),
-      tokenSaleName,
+      tokenSaleName: icoName(txData, owner, icoNames),
       $from: from,
       $to: to,
     };
   },
 );
 
-const NO_TOKEN: Partial<Asset> = {};
-
-const toTokenRow = weakMapMemoize(
+const toTokenRow = keepLatest(
   (
     transfer: Transfer,
     txData: EtherRecord | undefined,
-    token: Asset | undefined,
     owner: string | undefined,
-    contactName: string | undefined,
-    tokenName: string | undefined,
+    contacts: Contacts,
+    tokens: Tokens,
   ): TokenRow => {
     const { id, from, to, isRejected } = transfer;
+    const token: Partial<Asset> = lookUp(tokens, transfer.token) ?? {};
     const value = toBigNumber(transfer.value);
     const isSent = from === owner;
     const isLoop = isSent && isSameAddress(to ?? '', owner ?? '');
-    const unitDecimals = token?.decimals ?? 0;
+    const { decimals = 0 } = token;
     return {
       type: 'eth-token',
       blockchain: ETHEREUM,
       id,
       value: isSent && !isLoop ? value.negated() : value,
       isTransfer: isSent,
-      formattedValue: format(value, unitDecimals, isSent),
+      formattedValue: format(value, decimals, isSent),
       ...factsOf(txData),
-      address: isSent ? to : from,
-      contactName,
-      tokenName,
-      unitLabel: token?.symbol || token?.name || `token at ${transfer.token?.slice(2, 7)}...`,
-      unitDecimals,
+      ...otherSide((isSent ? to : from) ?? undefined, contacts, tokens),
+      unitLabel: token.symbol || token.name || `token at ${transfer.token?.slice(2, 7)}...`,
+      unitDecimals: decimals,
       isRejected,
-      token: token ?? NO_TOKEN,
-      ...(token?.verified ? { verifiedToken: true } : {}),
+      token,
+      ...(token.verified ? { verifiedToken: true } : {}),
     };
   },
 );
+
+const otherSide = (
+  address: string | undefined,
+  contacts: Contacts,
+  tokens: Tokens,
+): Pick<Row, 'address' | 'contactName' | 'tokenName'> => ({
+  address,
+  contactName: findContactName(address, contacts),
+  tokenName: address && findNameByAddress(tokens, address),
+});
 
 const format = (value: BigNumber | undefined, decimals: number, isSent: boolean): string =>
   (isSent ? '-' : '') + toPretty(value, decimals).toFixed();

@@ -14,6 +14,7 @@ import {
   type HistoryRow,
   isSimpleTokenTransfer,
   type Tokens,
+  type Transfer,
 } from './rows';
 
 type Store = { readonly [STATE_KEY]: HistoryState };
@@ -75,16 +76,17 @@ export const getOrderedTransactions = createSelector(
     owner,
     contacts,
   ): readonly HistoryRow[] => {
-    const context = { allEthTransactions, knownTokens, owner, allContacts: contacts };
+    const toTokenRow = (transfer: Transfer) =>
+      getEthTokenTxInfo({ transfer, allEthTransactions, knownTokens, owner, allContacts: contacts });
     const toRows = (txData: EtherRecord): readonly HistoryRow[] => {
       const transfer = findTransferInCall(txData);
-      if (transfer) return [getEthTokenTxInfo({ transfer, ...context })];
+      if (transfer) return [toTokenRow(transfer)];
       if (isSimpleTokenTransfer(txData, tokensTransfersByTx)) return [];
       return [getEthTxInfo({ txData, owner, allContacts: contacts, tokensById: knownTokens })];
     };
     try {
       return [
-        ...Object.values(transfers).map((transfer) => getEthTokenTxInfo({ transfer, ...context })),
+        ...Object.values(transfers).map(toTokenRow),
         ...Object.values(allEthTransactions).flatMap(toRows),
         ...coinRows,
       ].sort((first, second) => timeOf(second) - timeOf(first));

@@ -1,5 +1,6 @@
 import { ETHEREUM } from '~/lib/asset';
 import { isEqual } from '~/lib/equality';
+import { keepLatest } from '~/lib/keepLatest';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
@@ -60,15 +61,20 @@ function createOrUpdateTransaction(
   transaction: Transaction,
   currentTime: number,
 ): CoinHistoryEntry {
-  const stored = { ...transaction, raw: undefined };
+  const { status } = transaction;
   const { statusChanges = [] } = entry ?? {};
-  const isKnown = statusChanges.some(({ current }) => current === stored.status);
-  if (entry && isKnown && isEqual(entry.transaction, stored)) return entry;
+  const isKnown = statusChanges.some(({ current }) => current === status);
+  if (entry && isKnown && isToldAgain(transaction, entry.transaction)) return entry;
   return {
     ...entry,
-    transaction: stored,
-    statusChanges: isKnown
-      ? statusChanges
-      : [...statusChanges, { current: stored.status, timestamp: currentTime }],
+    transaction: withoutRaw(transaction),
+    statusChanges: isKnown ? statusChanges : [...statusChanges, { current: status, timestamp: currentTime }],
   };
 }
+
+const withoutRaw = (transaction: Transaction): StoredTransaction => ({ ...transaction, raw: undefined });
+
+/** Every refresh tells of every transaction, mostly by the same record. */
+const isToldAgain = keepLatest((transaction: Transaction, stored: StoredTransaction): boolean =>
+  isEqual(stored, withoutRaw(transaction)),
+);

@@ -33,12 +33,8 @@ export function* watchForRefreshes(): SagaGenerator<never> {
 }
 
 function* refreshWallet(): SagaGenerator<void> {
-  yield* takeEvery(INIT_WALLET_SUCCESS, function* ({ payload }: ReturnType<typeof initWalletSuccess>) {
-    for (const { name } of payload.adapters) yield* put(updateTransactions(name));
-  });
-  yield* takeEvery(NEW_BLOCK, function* ({ payload }: ReturnType<typeof newBlock>) {
-    yield* put(updateTransactions(payload.blockchain, payload.lastSeenBlock));
-  });
+  yield* takeEvery(INIT_WALLET_SUCCESS, watchForWalletInit);
+  yield* takeEvery(NEW_BLOCK, watchForNewBlock);
 
   /** For each blockchain the block from which on a refresh has failed to read. */
   const gaps = new Map<Blockchain, { readonly fromBlock: number }>();
@@ -62,6 +58,14 @@ function* refreshWallet(): SagaGenerator<void> {
       yield* put(updateTransactionsFailure(error, thunk));
     }
   });
+}
+
+function* watchForWalletInit({ payload }: ReturnType<typeof initWalletSuccess>): SagaGenerator<void> {
+  for (const { name } of payload.adapters) yield* put(updateTransactions(name));
+}
+
+function* watchForNewBlock({ payload }: ReturnType<typeof newBlock>): SagaGenerator<void> {
+  yield* put(updateTransactions(payload.blockchain, payload.lastSeenBlock));
 }
 
 const lower = (block: number, other = block): number => Math.min(block, other);

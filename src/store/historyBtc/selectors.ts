@@ -1,8 +1,9 @@
-import { createSelector, weakMapMemoize } from 'reselect';
+import { createSelector } from 'reselect';
 import type { Blockchain } from '~/lib/asset';
 import type { BigNumber } from '~/lib/bigNumber';
+import { keepLatest } from '~/lib/keepLatest';
 import type { TransactionStatus } from '~/wallet/transaction';
-import { findContactName } from '../addressBook/contact';
+import { type Contacts, findContactName } from '../addressBook/contact';
 import { allContacts } from '../addressBook/selectors';
 import type { CoinHistoryEntry, HistoryBtcState, STATE_KEY, StoredTransaction } from './reducer';
 
@@ -42,9 +43,7 @@ export const detailsFor =
 export const getOrderedTransactions = createSelector(
   [(state: Store) => state.historyBtc.byId, allContacts],
   (byId, contacts): readonly CoinRow[] =>
-    getSortedTransactions(byId).map((transaction) =>
-      toRow(transaction, findContactName(getCounterpartAddress(transaction), contacts)),
-    ),
+    getSortedTransactions(byId).map((transaction) => toRow(transaction, contacts)),
 );
 
 const getSortedTransactions = (byId: HistoryBtcState['byId']): readonly StoredTransaction[] =>
@@ -57,9 +56,8 @@ const isTransfer = ({ direction }: StoredTransaction): boolean => direction === 
 const getCounterpartAddress = (transaction: StoredTransaction): string =>
   isTransfer(transaction) ? transaction.to : transaction.from;
 
-// One new transaction makes one new row: all others stay the same objects.
-const toRow = weakMapMemoize(
-  (transaction: StoredTransaction, contactName: string | undefined): CoinRow => ({
+const toRow = keepLatest(
+  (transaction: StoredTransaction, contacts: Contacts): CoinRow => ({
     id: transaction.id!,
     type: transaction.blockchain,
     blockchain: transaction.blockchain,
@@ -70,7 +68,7 @@ const toRow = weakMapMemoize(
     formattedValue: (isTransfer(transaction) ? '-' : '') + transaction.amount.pretty,
     value: transaction.amount.value,
     address: getCounterpartAddress(transaction),
-    contactName,
+    contactName: findContactName(getCounterpartAddress(transaction), contacts),
     unitLabel: transaction.amount.asset.symbol.toLowerCase(),
     unitDecimals: transaction.amount.asset.decimals,
     timestamp: transaction.timestamp,

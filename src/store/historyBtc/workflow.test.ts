@@ -2,39 +2,119 @@ import { order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { BITCOIN, bitcoinAsset, ETHEREUM } from '~/lib/asset';
-import { BigNumber } from '~/lib/bigNumber';
-import { bitcoinAdapter, type PreparedPayment } from '~/wallet/coinAdapter';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createAmountFromFloat } from '~/lib/amount';
+import { BITCOIN, type Blockchain, bitcoinAsset, ETHEREUM } from '~/lib/asset';
+import { getAdapters } from '~/wallet/adapters';
+import type { PreparedPayment } from '~/wallet/coinAdapter';
+import { ethereumAdapter } from '~/wallet/ethereumAdapter';
+import type { Transaction } from '~/wallet/transaction';
 import { PASSWORD, startStore } from '../forTests';
 import { allTransactions } from '../history/selectors';
-import historyTokens from '../historyTokens/workflow';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
 import { prepareTransaction, sendTransaction, updateTransactions } from './actions';
 import { getOrderedTransactions } from './selectors';
 import historyBtc from './workflow';
 
-const { dispatch, dispatched, read, types, open, getState } = startStore(historyTokens, historyBtc);
-const STRANGER = '2NEWDzHWwY5ZZp8CQWbB7ouNMLqCia6YRda';
+const { dispatch, dispatched, read, types, open } = startStore(historyBtc);
+const STRANGER = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 
 beforeAll(async () => {
   await open();
-  // From here on only the tests ask.
+  // From here on only the tests see blocks.
   dispatch(pauseWallet());
+  await vi.waitFor(() => expect(ended()).toBe(3));
+});
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
 });
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const fund = (chain: typeof BITCOIN | typeof ETHEREUM, amount: string) =>
-  order<{ id: string }>('POST', '/fund', { chain, address: read(getAddress(chain)), amount });
+const ended = () => types().filter((type) => /UPDATE_TRANSACTIONS_(SUCCESS|FAILURE)$/.test(type)).length;
+const fund = async (blockchain: Blockchain, amount: string): Promise<string> => {
+  const address = read(getAddress(blockchain));
+  return (await order<{ id: string }>('POST', '/fund', { chain: blockchain, address, amount })).id;
+};
+
+/** What the monitor does when the chain has a new block. */
+async function seeBlock(blockchain: Blockchain): Promise<void> {
+  const before = ended();
+  const block = await getAdapters(blockchain).getLatestBlock();
+  dispatch(newBlock(blockchain, block!, read(getLatestBlock(blockchain))!));
+  await vi.waitFor(() => expect(ended()).toBe(before + 1));
+}
+
+const prepared = async (bitcoins: string): Promise<PreparedPayment> => {
+  const request = prepareTransaction(
+    bitcoinAsset,
+    STRANGER,
+    createAmountFromFloat(bitcoins, bitcoinAsset).value,
+    1,
+  );
+  const { transaction } = (await dispatch(request)) as { transaction: PreparedPayment };
+  return transaction;
+};
 
 test('what a failed refresh has missed comes with the next one that succeeds', async () => {
-  const block = async () => {
-    const last = read(getLatestBlock(ETHEREUM))!;
-    return updateTransactions(ETHEREUM, last);
-  };
-  void block;
-  expect(types()).toContain('x');
+  await seeBlock(ETHEREUM);
+  const missed = await fund(ETHEREUM, '1');
+  await order('POST', '/mine', { chain: ETHEREUM });
+  vi.spyOn(ethereumAdapter, 'getTransactions').mockRejectedValueOnce(new Error('away'));
+  await seeBlock(ETHEREUM);
+  expect(types().slice(-2)).toEqual(['WALLETS/CONNECTION_ERROR', 'BTC/HISTORY/UPDATE_TRANSACTIONS_FAILURE']);
+  await order('POST', '/mine', { chain: ETHEREUM, blocks: 2 });
+  await seeBlock(ETHEREUM);
+  expect(Object.keys(read(allTransactions))).toEqual([missed]);
+  expect(read(allTransactions)[missed]?.status).toBe('confirmed');
+
+  // Nothing tells of it any more: blocks alone make it stable.
+  await order('POST', '/mine', { chain: ETHEREUM, blocks: 18 });
+  await seeBlock(ETHEREUM);
+  expect(read(allTransactions)[missed]?.status).toBe('stable');
+});
+
+test('of several payments only the last one is prepared, for all who asked', async () => {
+  await fund(BITCOIN, '1');
+  await seeBlock(BITCOIN);
+  dispatched.length = 0;
+  const outcomes = await Promise.all([prepared('0.1'), prepared('0.2'), prepared('0.3')]);
+  expect(outcomes.map(({ amount }) => amount.string)).toEqual(['0.3', '0.3', '0.3']);
+  expect(types().filter((type) => type.includes('SUCCESS'))).toHaveLength(1);
+  await expect(prepared('2')).rejects.toThrow('Insufficient funds');
+});
+
+test('a payment is sent once, and never behind another', async () => {
+  const [payment, other] = [await prepared('0.1'), await prepared('0.2')];
+  const send = (transaction: PreparedPayment, password = PASSWORD) =>
+    dispatch(sendTransaction(transaction, password)) as Promise<{ transaction: Transaction }>;
+
+  send(payment, 'wrong');
+  await vi.waitFor(() => expect(types().at(-1)).toBe('WALLETS/INVALID_PASSWORD_ERROR'));
+  expect(read(getOrderedTransactions)).toHaveLength(1);
+
+  const asked = [send(payment), send(payment)];
+  await expect(send(other)).rejects.toThrow('Another payment');
+  const [first, second] = await Promise.all(asked);
+  expect(second).toBe(first);
+  const row = () => read(getOrderedTransactions).find(({ id }) => id === first!.transaction.id);
+  expect(row()).toMatchObject({ status: 'pending', formattedValue: '-0.1', address: STRANGER });
+
+  await order('POST', '/mine', { chain: BITCOIN });
+  await seeBlock(BITCOIN);
+  expect(row()?.status).toBe('confirmed');
+  expect(read(getOrderedTransactions)).toHaveLength(2);
+});
+
+test('a refresh that ends behind its wallet tells the next one nothing', async () => {
+  const answered = vi.spyOn(ethereumAdapter, 'getTransactions');
+  dispatch(updateTransactions(ETHEREUM));
+  await vi.waitFor(() => expect(answered).toHaveBeenCalled());
+  dispatch(walletReplaced());
+  expect(await answered.mock.results[0]!.value).toHaveLength(1);
+  expect(read(allTransactions)).toEqual({});
+  expect(read(getOrderedTransactions)).toEqual([]);
+  expect(read(getBlockhainSyncData(ETHEREUM))).toEqual({});
 });

@@ -7,3 +7,6 @@ export const getPageStack = (state: Store): readonly Page[] => state.navigator.p
 export const getPageStackLength = (state: Store): number => getPageStack(state).length;
 export const getCurrentPage = (state: Store): Page | undefined => getPageStack(state).at(-1);
 export const getPreviousPage = (state: Store): Page | undefined => getPageStack(state).at(-2);
+
+/** The unlock page is on top: until it goes, nothing else may be reached. */
+export const isLocked = (state: Store): boolean => getCurrentPage(state)?.name === 'UNLOCK_WALLET';

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { isLocked } from '../navigator/selectors';
 import type { Dialog } from './actions';
 import type { NotificationsState, QueuedSnackbar, SeenDialog, STATE_KEY } from './reducer';
 
@@ -10,6 +11,13 @@ const NONE_SEEN: readonly SeenDialog[] = [];
 
 export const getDialog = (state: Store): Dialog => state.notifications?.dialog ?? NO_DIALOG;
 export const isDialogShowing = (state: Store): boolean => state.notifications?.dialog !== undefined;
+
+/**
+ * While the wallet is locked, a dialog waits: its buttons could lead past the lock, and one without buttons would keep
+ * the user out.
+ */
+export const isDialogOnScreen = (state: Store & Parameters<typeof isLocked>[0]): boolean =>
+  isDialogShowing(state) && !isLocked(state);
 
 export const getSnackbars = (state: Store): readonly QueuedSnackbar[] =>
   state.notifications?.snackbars ?? NO_SNACKBARS;

@@ -13,16 +13,23 @@ import { supervised } from './supervisor';
  *   follow(hostedBackend.collection('loans'), (loans) => updateLoans(Object.fromEntries(documentsOf(loans)))),
  * );
  */
-export function* follow<Snapshot>(
+export const follow = <Snapshot>(
   source: SnapshotSource<Snapshot>,
   update: (snapshot: Snapshot) => Action,
-): SagaGenerator<never> {
-  const channel = yield* call(createSnapshotChannel<Snapshot>, source);
-  const dispatchUpdate = supervised(function* (snapshot: Snapshot) {
+): SagaGenerator<never> =>
+  handleSnapshots(source, function* (snapshot) {
     yield* put(update(snapshot));
   });
+
+/** The same for a snapshot that leads to more than one action, or to none. */
+export function* handleSnapshots<Snapshot>(
+  source: SnapshotSource<Snapshot>,
+  handle: (snapshot: Snapshot) => SagaGenerator<void>,
+): SagaGenerator<never> {
+  const channel = yield* call(createSnapshotChannel<Snapshot>, source);
+  const handleNext = supervised(handle);
   try {
-    while (true) yield* dispatchUpdate((yield* take(channel)) as Snapshot);
+    while (true) yield* handleNext((yield* take(channel)) as Snapshot);
   } finally {
     channel.close();
   }

@@ -22,6 +22,7 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.stubGlobal('window', Object.assign(new EventTarget(), { location: { reload } }));
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   inBrowser();
 });
 afterEach(() => {

@@ -12,6 +12,7 @@ import {
 } from '../../mixins';
 import { styled } from '../../styled';
 import type { FontKey } from '../../theme/fonts';
+import { hideBroken } from '../Picture';
 import { drawings } from './drawings';
 
 export type IconName = keyof typeof drawings;
@@ -59,7 +60,8 @@ type IconProps = Omit<ComponentProps<typeof Box>, 'children'> & { readonly icon:
 
 export function Icon({ icon, fontSize = 'sizeIconBase', color = 'white', ...others }: IconProps) {
   const look = { ...others, fontSize, color };
-  if (/^(data:|http|asset:)/.test(icon)) return <Box as="img" alt="" src={toAddress(icon)} {...look} />;
+  if (/^(data:|http|asset:)/.test(icon))
+    return <Box as="img" key={icon} alt="" src={toAddress(icon)} onError={hideBroken} {...look} />;
   return (
     <Box {...look}>
       <svg aria-hidden="true" width="24" height="24" viewBox="0 0 24 24">

@@ -1,0 +1,70 @@
+import { createAmountFromFloat } from '~/lib/amount';
+import { BITCOIN, bitcoinAsset, ETHEREUM } from '~/lib/asset';
+import { startStore } from '~/store/forTests';
+import { etherTransaction, OTHER, OWN, transferLog } from '~/store/history/forTests';
+import { getOrderedTransactions } from '~/store/history/selectors';
+import { updateTransactionsSuccess } from '~/store/historyBtc/actions';
+import historyTokens from '~/store/historyTokens/workflow';
+import { updateData } from '~/store/wallets/actions';
+import { createTransaction, type Transaction } from '~/wallet/transaction';
+
+// What one new transaction costs a wallet that has many: storing it, and the list of all of them. Ethereum tells only
+// what is new, a coin's explorer everything each time.
+
+const ROUNDS = 15;
+
+/** Every other transaction moves a token. */
+const etherPayment = (number: number): Transaction =>
+  etherTransaction(number, {
+    block: number + 1,
+    receipt: { logs: number % 2 ? [transferLog(OWN, OTHER, number)] : [] },
+  });
+
+const coinPayment = (number: number): Transaction =>
+  createTransaction({
+    ...{ id: `payment ${number}`, timestamp: number * 10, from: 'a stranger', to: 'the wallet' },
+    ...{ multipleSenders: false, multipleRecipients: false, status: 'confirmed', direction: 'in' },
+    blockchain: BITCOIN,
+    amount: createAmountFromFloat('0.5', bitcoinAsset),
+    fee: createAmountFromFloat('0', bitcoinAsset),
+  });
+
+/** Stores half of the transactions for each chain, then some more, one at a time; gives the median times. */
+function measure(count: number): Readonly<Record<string, number>> {
+  const { dispatch, read } = startStore(historyTokens);
+  const refresh = (transactions: readonly Transaction[]) =>
+    dispatch(updateTransactionsSuccess(transactions, 1, count));
+  const list = () => read(getOrderedTransactions);
+  const make = (create: (number: number) => Transaction) =>
+    Array.from({ length: count / 2 + ROUNDS }, (_, number) => create(number));
+
+  dispatch(updateData(ETHEREUM, { address: OWN }));
+  const [ether, coins] = [make(etherPayment), make(coinPayment)];
+  const unlock = timeOf(() => {
+    refresh(ether.slice(0, -ROUNDS));
+    refresh(coins.slice(0, -ROUNDS));
+    list();
+  });
+  const steps: Record<string, (known: number) => unknown> = {
+    'one more of Ethereum': (known) => refresh([ether[known]!]),
+    'one more of Bitcoin': (known) => refresh(coins.slice(0, known + 1)),
+    'the list with them': list,
+    'the list once more': list,
+  };
+  const times = Object.keys(steps).map((name) => [name, [] as number[]] as const);
+  for (let known = count / 2; known < count / 2 + ROUNDS; known += 1)
+    for (const [name, taken] of times) taken.push(timeOf(() => steps[name]!(known)));
+  const medians = times.map(([name, taken]) => [name, taken.sort((a, b) => a - b)[(ROUNDS - 1) / 2]!]);
+  return { 'all of them': unlock, ...Object.fromEntries(medians) };
+}
+
+function timeOf(run: () => unknown): number {
+  const start = performance.now();
+  run();
+  return performance.now() - start;
+}
+
+for (const count of [1000, 10_000]) {
+  const times = Object.entries(measure(count)).map(([what, time]) => `${what} ${time.toFixed(2)} ms`);
+  console.log(`A history of ${count} transactions: ${times.join(', ')}`);
+}

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { Blockchain } from '~/lib/asset';
+import type { RootState } from '~/store/reducer';
+import type { Action } from '~/store/shared/actions';
+import { createVault } from '~/store/vault/actions';
+import { initWallet } from '~/store/wallets/actions';
+import { getAddress } from '~/store/wallets/selectors';
+import { order, PAGES } from './browser';
+
+export const PASSWORD = 'correct horse';
+
+/** Makes a wallet in a page that holds the store alone, whose clock runs as fast as the test wants. */
+export async function openWallet(page: Page) {
+  await page.clock.install();
+  await page.goto(`${PAGES}/e2e/pages/store.html`);
+  await page.waitForFunction(() => store.getState().support.ready);
+  const dispatch = (...actions: Action[]) =>
+    page.evaluate(async (actions) => {
+      for (const action of actions) await store.dispatch(action);
+    }, actions);
+  await dispatch(createVault(PASSWORD, 'en-US'), initWallet(PASSWORD));
+
+  /** The big numbers in it are texts. */
+  const getState = async () =>
+    JSON.parse(await page.evaluate(() => JSON.stringify(store.getState()))) as RootState;
+  return {
+    page,
+    dispatch,
+    getState,
+    async fund(chain: Blockchain, amount: string, token?: string) {
+      await order('POST', '/fund', { chain, address: getAddress(chain)(await getState()), amount, token });
+    },
+    /** Lets time pass, a second for a moment, until the state is what it should be. */
+    async expectSoon(read: (state: RootState) => unknown, expected: unknown) {
+      for (let seconds = 0; seconds < 120; seconds += 1) {
+        try {
+          return expect(read(await getState())).toEqual(expected);
+        } catch {
+          await page.clock.fastForward(1000);
+          await new Promise((resolve) => setTimeout(resolve, 20));
+        }
+      }
+      expect(read(await getState())).toEqual(expected);
+    },
+  };
+}

@@ -1,0 +1,17 @@
+import type { ComponentProps, SyntheticEvent } from 'react';
+import { styled } from '../styled';
+
+const Image = styled.img`
+  flex: none;
+  object-fit: contain;
+`;
+
+/** A picture from outside. One that does not arrive leaves its place empty. */
+export const Picture = ({ src, ...others }: Omit<ComponentProps<typeof Image>, 'alt'>) => (
+  <Image key={src} src={src} alt="" onError={hideBroken} {...others} />
+);
+
+/** In place of the browser's sign for a broken picture. */
+export const hideBroken = ({ currentTarget }: SyntheticEvent<HTMLElement>): void => {
+  currentTarget.style.visibility = 'hidden';
+};

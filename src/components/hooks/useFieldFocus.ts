@@ -1,0 +1,22 @@
+import { type FocusEventHandler, useState } from 'react';
+
+type FocusHandlers = {
+  readonly onFocus?: FocusEventHandler<HTMLInputElement>;
+  readonly onBlur?: FocusEventHandler<HTMLInputElement>;
+};
+
+/** Whether an input has the focus. The input takes `focusHandlers` in place of the caller's own, which come after. */
+export function useFieldFocus({ onFocus, onBlur }: FocusHandlers) {
+  const [isActive, setIsActive] = useState(false);
+  const focusHandlers: Required<FocusHandlers> = {
+    onFocus: (event) => {
+      setIsActive(true);
+      onFocus?.(event);
+    },
+    onBlur: (event) => {
+      setIsActive(false);
+      onBlur?.(event);
+    },
+  };
+  return { isActive, focusHandlers };
+}

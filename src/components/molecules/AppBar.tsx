@@ -1,0 +1,127 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Button } from '../atoms/Button';
+import { Elevation } from '../atoms/Elevation';
+import { Flex } from '../atoms/Flex';
+import type { IconReference } from '../atoms/Icon/Icon';
+import { getFromTheme } from '../mixins';
+import { styled } from '../styled';
+import { elevationOffset4 } from '../theme/elevationOffsets';
+import { BareIconButton } from './IconButton';
+
+const variants = {
+  primary: { backgroundColor: 'primary', color: 'white' },
+  secondary: { backgroundColor: 'secondary800', color: 'white' },
+  white: { backgroundColor: 'white', color: 'ink800' },
+  transparent: { backgroundColor: 'transparent', color: 'ink800' },
+  transparentOnDark: { backgroundColor: 'transparent', color: 'white' },
+} as const;
+
+export type AppBarVariant = keyof typeof variants;
+
+const Bar = styled(Elevation)`
+  display: flex;
+  justify-content: center;
+  align-items: flex-start;
+  position: relative;
+  z-index: ${elevationOffset4};
+  width: 100%;
+  min-height: 56px;
+  padding: 8px;
+`;
+
+/** Both are equally wide, or the middle would not be in the middle. */
+const Side = styled(Flex)`
+  width: 64px;
+`;
+
+const Middle = styled(Flex)<{ readonly titleNoWrap: boolean }>`
+  min-width: 0;
+  min-height: 40px;
+  text-align: center;
+  overflow-wrap: anywhere;
+  & > * {
+    max-width: 100%;
+    ${({ titleNoWrap }) => titleNoWrap && 'overflow: hidden; text-overflow: ellipsis; white-space: nowrap;'}
+  }
+`;
+
+const Title = styled.div`
+  line-height: 32px;
+`;
+
+const Subtitle = styled(Title)`
+  font-size: ${getFromTheme('fonts.sizeSmall')};
+  text-transform: uppercase;
+`;
+
+const TextButton = styled(Button)`
+  border-radius: 1000px;
+  &,
+  &:hover,
+  &:active {
+    background-color: transparent;
+  }
+`;
+
+/** A button of the bar. Without an icon it shows its `children`. */
+export type BarButton = Omit<ComponentProps<typeof BareIconButton>, 'icon'> & {
+  readonly icon?: IconReference | '';
+  readonly 'data-hook'?: string;
+};
+
+type AppBarProps = Omit<ComponentProps<typeof Bar>, 'title'> & {
+  readonly title?: string;
+  readonly subtitle?: string;
+  readonly children?: ReactNode;
+  /** `null` on both sides leaves the whole width to the middle. */
+  readonly leftIcons?: readonly BarButton[] | null;
+  readonly rightIcons?: readonly BarButton[] | null;
+  /** For the background and the texts; the buttons have colours of their own. */
+  readonly variant?: AppBarVariant;
+  /** The title stays on one line, and ends in "..." where it is too long. */
+  readonly titleNoWrap?: boolean;
+};
+
+/** The bar at the top of a page. */
+export function AppBar({
+  title = '',
+  subtitle = '',
+  children,
+  leftIcons = [],
+  rightIcons = [],
+  variant = 'secondary',
+  titleNoWrap = false,
+  ...others
+}: AppBarProps) {
+  const hasSides = Boolean(leftIcons || rightIcons);
+  return (
+    <Bar direction="row" {...variants[variant]} {...others}>
+      {hasSides && (
+        <Side direction="row" flex="none">
+          {toButtons('left', leftIcons)}
+        </Side>
+      )}
+      <Middle flex="1 1 0" justifyContent="center" alignItems="center" titleNoWrap={titleNoWrap}>
+        {title && <Title>{title}</Title>}
+        {subtitle && <Subtitle>{subtitle}</Subtitle>}
+        {children && <div>{children}</div>}
+      </Middle>
+      {hasSides && (
+        <Side direction="row" flex="none" justifyContent="flex-end">
+          {toButtons('right', rightIcons)}
+        </Side>
+      )}
+    </Bar>
+  );
+}
+
+const toButtons = (side: 'left' | 'right', buttons: AppBarProps['leftIcons']) =>
+  buttons?.map(({ icon, ...others }, index) => {
+    const place = `app-bar-${side}-button-${index}`;
+    const props = { ml: index > 0 && 16, 'data-hook': place, ...others };
+    return icon ? (
+      <BareIconButton key={place} icon={icon} noPadding fontSize="sizeLarge" {...props} />
+    ) : (
+      <TextButton key={place} {...props} />
+    );
+  });

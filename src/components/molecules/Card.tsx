@@ -1,0 +1,37 @@
+import { type ComponentProps, useState } from 'react';
+import { isOldAndroid } from '~/native/device';
+import { Elevation } from '../atoms/Elevation';
+import { WithRipple } from '../atoms/WithRipple';
+import { styled } from '../styled';
+
+const PressableArea = styled(WithRipple)`
+  width: 100%;
+`;
+
+type CardProps = ComponentProps<typeof Elevation> & {
+  /** Only draws it flat: a click still counts. */
+  readonly disabled?: boolean;
+  /** Lets the card follow its `depth`; without it, the card keeps its first one. */
+  readonly noHover?: boolean;
+  readonly noRipple?: boolean;
+};
+
+/** A raised surface to press. */
+export function Card({
+  depth = 1,
+  disabled = false,
+  noHover = false,
+  noRipple = false,
+  onClick,
+  children,
+  ...others
+}: CardProps) {
+  const [cardDepth] = useState(depth);
+  return (
+    <Elevation className="elevation" depth={disabled ? 0 : noHover ? depth : cardDepth} {...others}>
+      <PressableArea noRipple={noRipple} onClick={onClick} {...(isOldAndroid() && { flex: '1 0 auto' })}>
+        {children}
+      </PressableArea>
+    </Elevation>
+  );
+}

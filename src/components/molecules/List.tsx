@@ -1,0 +1,53 @@
+import type { ComponentProps } from 'react';
+import { kebabCase } from '~/lib/kebabCase';
+import { Caption } from '../atoms/Caption';
+import { Flex } from '../atoms/Flex';
+import { Subtitle } from '../atoms/Subtitle';
+import type { ItemShape } from '../shapes';
+import { styled } from '../styled';
+import { ListItem, type ListItemProps } from './ListItem';
+
+const Title = styled(Subtitle)`
+  margin-right: 16px;
+`;
+
+const Description = styled(Caption)`
+  margin: -12px 16px 8px 0;
+`;
+
+export type Item = ItemShape &
+  Omit<ListItemProps, keyof ItemShape | 'children'> & {
+    /** In place of the one that the title gives. */
+    readonly 'data-hook'?: string;
+  };
+
+type ListProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
+  readonly items: readonly Item[];
+  /** Takes the ripple, the pointer and the colour under it from every row. Titles keep their colour, clicks count. */
+  readonly disabled?: boolean;
+};
+
+/** Rows to choose from. */
+export const List = ({ items, disabled = false, ...others }: ListProps) => (
+  <Flex flex="none" {...others}>
+    {items.map(
+      ({ title, description, disabled: isItemDisabled = false, 'data-hook': hook, ...item }, index) => {
+        const color = isItemDisabled ? 'ink200' : 'ink';
+        return (
+          <ListItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and a row is known by nothing else.
+            key={index}
+            data-hook={hook || `list-item-${typeof title === 'string' ? kebabCase(title) : index}`}
+            disabled={disabled || isItemDisabled}
+            {...item}
+          >
+            <Title preformatted color={color}>
+              {title}
+            </Title>
+            {description && <Description color={color}>{description}</Description>}
+          </ListItem>
+        );
+      },
+    )}
+  </Flex>
+);

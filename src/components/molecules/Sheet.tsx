@@ -1,0 +1,85 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Elevation } from '../atoms/Elevation';
+import { Flex } from '../atoms/Flex';
+import { Heading } from '../atoms/Heading';
+import { Overlay } from '../atoms/Overlay';
+import { useFocusRelease } from '../hooks/useFocusRelease';
+import { styled } from '../styled';
+import { clearOfSafeArea } from '../templates/regions';
+import { colors } from '../theme/colors';
+import { elevationOffset16 } from '../theme/elevationOffsets';
+import { IconButton } from './IconButton';
+
+/** What the screen has left for the body of a sheet. */
+export const MAX_BODY_HEIGHT = 'calc(100vh - 144px)';
+
+type Shown = { readonly show: boolean };
+
+const Layer = styled(Overlay)<Shown>`
+  /* It is there at once when the sheet opens, and stays until the card has gone. */
+  transition: visibility ${({ show }) => (show ? 0 : 0.5)}s;
+`;
+
+const Card = styled(Elevation)<Shown>`
+  display: flex;
+  position: relative;
+  z-index: ${elevationOffset16};
+  width: 100%;
+  background-color: ${colors.white};
+  ${clearOfSafeArea()}
+  transform: translateY(${({ show }) => (show ? 0 : 100)}%);
+  transition: transform 300ms ease-out;
+`;
+
+const Contents = styled(Flex)`
+  width: 100%;
+`;
+
+const TitleWrapper = styled(Flex)`
+  padding: 8px 0 8px 16px;
+  user-select: none;
+`;
+
+const Title = styled(Heading)`
+  min-width: 0;
+  margin: 0;
+  overflow-wrap: anywhere;
+`;
+
+const ChildrenWrapper = styled.div`
+  max-height: ${MAX_BODY_HEIGHT};
+  overflow: hidden auto;
+  -webkit-overflow-scrolling: auto;
+`;
+
+export type SheetProps = Omit<ComponentProps<typeof Layer>, 'title' | 'show'> & {
+  readonly title: ReactNode;
+  /** Whoever shows the sheet takes it away. */
+  readonly onClose: () => void;
+  readonly show?: boolean;
+};
+
+/** A card that slides up from the bottom over the page. While it is closed, its body stays there and keeps its state. */
+export function Sheet({ title, onClose, children, show = false, ...others }: SheetProps) {
+  const card = useFocusRelease(show);
+  return (
+    <Layer show={show} justifyContent="flex-end" {...others}>
+      <Flex flex="1 1 auto" onClick={() => onClose()} />
+      <Card depth={20} show={show} ref={card} tabIndex={-1} flex="none">
+        <Contents>
+          <TitleWrapper direction="row" justifyContent="space-between" alignItems="center">
+            <Title level={5}>{title}</Title>
+            <IconButton
+              icon="close"
+              iconColor="secondary600"
+              variant="transparent"
+              data-hook="sheet-close-button"
+              onClick={() => onClose()}
+            />
+          </TitleWrapper>
+          <ChildrenWrapper>{children}</ChildrenWrapper>
+        </Contents>
+      </Card>
+    </Layer>
+  );
+}

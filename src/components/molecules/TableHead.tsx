@@ -1,0 +1,40 @@
+import type { ComponentProps } from 'react';
+import { getBoxShadow } from '../atoms/Elevation';
+import { TableCell } from '../atoms/TableCell';
+import { TableRow } from '../atoms/TableRow';
+import { pressable } from '../focus';
+import { getFromTheme } from '../mixins';
+import { styled } from '../styled';
+import { colors } from '../theme/colors';
+
+const Row = styled(TableRow)`
+  ${getBoxShadow(1)}
+`;
+
+const Cell = styled(TableCell)`
+  color: ${colors.ink600};
+  font-size: ${getFromTheme('fonts.sizeBody2')};
+`;
+
+type TableHeadProps = Omit<ComponentProps<typeof Row>, 'children'> & {
+  readonly entries?: readonly {
+    readonly text: string;
+    /** How many columns it covers. */
+    readonly span?: number;
+    readonly align?: 'left' | 'center' | 'right';
+    readonly onClick?: () => void;
+  }[];
+};
+
+export const TableHead = ({ entries = [], ...others }: TableHeadProps) => (
+  <thead>
+    <Row {...others}>
+      {entries.map(({ text, span = 1, align, onClick }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two columns may bear one name.
+        <Cell key={`${text}_${index}`} colSpan={span} align={align} {...pressable(onClick)}>
+          {text}
+        </Cell>
+      ))}
+    </Row>
+  </thead>
+);

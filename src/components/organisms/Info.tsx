@@ -1,0 +1,62 @@
+import type { MouseEvent, ReactNode } from 'react';
+import { Button } from '../atoms/Button';
+import { Icon } from '../atoms/Icon/Icon';
+import { styled } from '../styled';
+import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
+import info from './info.svg';
+
+const CloseButton = styled(Button)`
+  position: absolute;
+  top: 16px;
+  right: 16px;
+`;
+
+type InfoProps = {
+  readonly mainCtaLabel: string;
+  readonly onMainCtaClick: () => void;
+  readonly hasCloseButton: boolean;
+  readonly onClose?: () => void;
+  readonly hasSecondaryCta: boolean;
+  readonly secondaryCtaLabel?: string;
+  readonly onSecondaryCtaClick?: () => void;
+  /** The message: headings and paragraphs. */
+  readonly children?: ReactNode;
+};
+
+/** An older page that tells something and asks what to do next. */
+export const Info = ({
+  hasCloseButton,
+  onClose,
+  mainCtaLabel,
+  onMainCtaClick,
+  hasSecondaryCta,
+  secondaryCtaLabel,
+  onSecondaryCtaClick,
+  children,
+}: InfoProps) => (
+  <ClassicFullTemplate className="info-page" data-hook="info-page">
+    {hasCloseButton && (
+      <CloseButton noPadding variant="transparent" onClick={only(onClose)} data-hook="skip-now-button">
+        <Icon icon="close" fontSize="sizeIconLarge" />
+      </CloseButton>
+    )}
+    <img className="info-page__item info-page__icon" src={info} alt="info" />
+    <div className="info-page__item info-page__text">{children}</div>
+    <div className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+      <Button fullWidth onClick={only(onMainCtaClick)} data-hook="backup-now-button">
+        {mainCtaLabel}
+      </Button>
+      {hasSecondaryCta && (
+        <Button variant="transparent" onClick={only(onSecondaryCtaClick)} data-hook="skip-now-button">
+          {secondaryCtaLabel}
+        </Button>
+      )}
+    </div>
+  </ClassicFullTemplate>
+);
+
+/** A click that the elements around the page do not hear of. */
+const only = (handler: (() => void) | undefined) => (event: MouseEvent) => {
+  event.stopPropagation();
+  handler?.();
+};

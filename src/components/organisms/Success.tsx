@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { Button } from '../atoms/Button';
+import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
+
+type SuccessProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'onClick'> & {
+  readonly buttonLabel: string;
+  readonly onClick: () => void;
+};
+
+/** An older page that tells that something has been done. */
+export const Success = ({ children, buttonLabel, onClick, ...others }: SuccessProps) => (
+  <ClassicFullTemplate className="info-page" {...others}>
+    <div className="info-page__item info-page__text">{children}</div>
+    <div className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+      <Button fullWidth onClick={onClick}>
+        {buttonLabel}
+      </Button>
+    </div>
+  </ClassicFullTemplate>
+);

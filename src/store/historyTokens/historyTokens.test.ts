@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ETHEREUM } from '~/lib/asset';
+import type { Transaction } from '~/wallet/transaction';
+import { rehydrate } from '../core/actions';
+import { startStore } from '../forTests';
+import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferLog, word } from '../history/forTests';
+import { updateTransactionsSuccess } from '../historyBtc/actions';
+import { getBalances } from '../personalBalances/selectors';
+import { updateData } from '../wallets/actions';
+import reduce, { INITIAL_STATE } from './reducer';
+import { allTransfers, byToken, idsForTransaction } from './selectors';
+import historyTokens from './workflow';
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** What the workflow makes of these refreshes, one after the other. */
+function read(...refreshes: readonly (readonly Transaction[])[]) {
+  const { dispatch, read } = startStore(historyTokens);
+  dispatch(updateData(ETHEREUM, { address: OWN }));
+  const known = read(getBalances).length;
+  for (const transactions of refreshes) dispatch(updateTransactionsSuccess(transactions, 5000, 500));
+  return {
+    read,
+    added: read(getBalances)
+      .slice(known)
+      .map(({ address }) => address),
+  };
+}
+
+test('every transfer keeps its place, though the ids leave little room', () => {
+  // Their hashes begin alike, and so do the ids.
+  const hashes = ['1', '2', '3'].map((ending) => hashOf(1).slice(0, -1) + ending);
+  const logs = [transferLog(OWN, OTHER, 1), transferLog(OTHER, OWN, 2)];
+  const [first, second, third] = hashes.map((hash) =>
+    etherTransaction(1, { hash, block: 100, receipt: { logs } }),
+  );
+  const { read: select, added } = read([first!], [first!, second!], [third!]);
+  const ids = ['cccc000100', 'cccc000101', 'cccc000102', 'cccc000103', 'cccc000104', 'cccc000105'];
+  expect(Object.keys(select(allTransfers))).toEqual(ids);
+  expect(select(byToken)[TOKEN]).toEqual(ids);
+  expect(select(idsForTransaction(hashes[1]!))).toEqual(ids.slice(2, 4));
+  expect(added).toEqual([TOKEN]);
+});
+
+test.each<[string, object, string | undefined]>([
+  ['an amount with data behind it', { data: `0x${word(25)}${word(64)}${word(7)}` }, '25'],
+  ['no amount', { data: '0x' }, '0'],
+  ['an amount that is none', { data: '0xnothing' }, undefined],
+  ['others', { topics: transferLog(OTHER, TOKEN, 1).topics }, undefined],
+  ['nobody by name', { topics: transferLog(OWN, OTHER, 1).topics.slice(0, 1) }, undefined],
+])('a log with %s', (_, log, value) => {
+  const logs = [{ ...transferLog(OWN, OTHER, 25), ...log }];
+  const transfers = read([etherTransaction(1, { block: 100, receipt: { logs } })]).read(allTransfers);
+  expect(Object.values(transfers)[0]?.value.toFixed()).toBe(value);
+});
+
+test('a contract that names the wallet may be a token', () => {
+  const log = { address: TOKEN, topics: [`0x${word(1)}`, `0x${word(OWN)}`], data: '0x' };
+  const transactions = (gasUsed: number) => [
+    etherTransaction(1, { block: 100, receipt: { gasUsed, logs: [log] } }),
+  ];
+  expect(read(transactions(21_000)).added).toEqual([]);
+  expect(read(transactions(21_001)).added).toEqual([TOKEN]);
+});
+
+test.each([
+  ['0.5.9', '0.5.19', true],
+  ['0.6.0', '2.9.1', true],
+  ['0.0.0', '0.6.1', true],
+  ['0.6.1', '2.9.1', false],
+  ['0.10.0', '2.9.1', false],
+  ['0.6.1', '0.6.0', false],
+])('from version %s to %s the transfers are read anew: %s', (appVersion, current, isEmptied) => {
+  const stored = { ...INITIAL_STATE, byToken: { [TOKEN]: ['id'] } };
+  const state = reduce(undefined, rehydrate({ support: { appVersion }, historyTokens: stored }, current));
+  expect(state).toEqual(isEmptied ? INITIAL_STATE : stored);
+});

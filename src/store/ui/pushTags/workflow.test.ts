@@ -1,0 +1,65 @@
+import '../../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { expect, test, vi } from 'vitest';
+import { listTags } from '~/api/push';
+import { environment } from '~/environment';
+import { ETHEREUM } from '~/lib/asset';
+import { onPhone } from '../../../../sandbox/devices/inNode';
+import { appReady } from '../../core/actions';
+import { startStore } from '../../forTests';
+import {
+  setEthereumNotifications,
+  setOfferingAirdrop,
+  setOfferingNotifications,
+} from '../../preferences/actions';
+import { getAddress } from '../../wallets/selectors';
+import pushTagsWorkflow from './workflow';
+
+test('the push service knows the wallet and what the user wants to hear of', async () => {
+  const phone = await onPhone();
+  const { dispatch, open, read } = startStore(pushTagsWorkflow);
+  const expectSent = async (expected: readonly (readonly [string, unknown])[]) => {
+    const sent = () => phone.asked.flatMap(([name, ...tag]) => (name === 'push.sendTag' ? [tag] : []));
+    await vi.waitFor(() => expect(sent().sort()).toEqual(expected));
+    phone.asked.length = 0;
+  };
+  const settings = async () => {
+    const url = `${environment.notificationsApiUrl}/notifications/api/v1/users/sandbox-phone/settings`;
+    return (await (await fetch(url)).json()).data;
+  };
+
+  dispatch(appReady({ current: '2.9.1', previous: '2.9.1' }));
+  await expectSent([
+    ['airdrop', false],
+    ['ico', true],
+  ]);
+  await open();
+  const address = read(getAddress(ETHEREUM));
+  await expectSent([
+    ['address', address],
+    ['ico', true],
+    ['incomingTransactions', true],
+    ['outgoingTransactions', true],
+  ]);
+  await vi.waitFor(async () =>
+    expect(await settings()).toEqual({ incomingTransactions: true, outgoingTransactions: true, address }),
+  );
+
+  // Of two choices in quick succession the last one counts, and only what changed is sent.
+  dispatch(setEthereumNotifications({ incomingTransactions: false, outgoingTransactions: true }));
+  dispatch(setEthereumNotifications({ incomingTransactions: true, outgoingTransactions: false }));
+  await expectSent([['outgoingTransactions', false]]);
+  await vi.waitFor(async () => expect(await settings()).toMatchObject({ outgoingTransactions: false }));
+  dispatch(setOfferingAirdrop(false));
+  dispatch(setOfferingNotifications(true));
+  await expectSent([['ico', true]]);
+  expect(await listTags()).toEqual({
+    address,
+    airdrop: false,
+    ico: true,
+    incomingTransactions: true,
+    outgoingTransactions: false,
+  });
+});
