@@ -12,7 +12,6 @@ import { NotificationBanner } from '~/components/organisms/NotificationBanner/No
 import { formatNotifications } from '~/components/organisms/NotificationBanner/notifications';
 import { createAmountFromFloat } from '~/lib/amount';
 import { createEthTokenAsset, etherAsset } from '~/lib/asset';
-import { coinPicture } from '~/lib/coinPictures';
 import { Exhibit } from './exhibits';
 
 const LONG_TEXT =
@@ -52,7 +51,7 @@ export const Cards = () => (
       <Banner
         content="With a picture and one button"
         title="Trading wallet"
-        image={coinPicture('ether')}
+        image="asset:ethereum.svg"
         buttons={[{ text: 'Подробнее', onClick: ignore }]}
         depth={4}
       />

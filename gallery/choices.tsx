@@ -10,7 +10,6 @@ import { NumericKeyboard } from '~/components/molecules/NumericKeyboard';
 import { type Tab, Tabs } from '~/components/molecules/Tabs';
 import { BadgedCircularIcon } from '~/components/organisms/BadgedCircularIcon';
 import { Toolbar } from '~/components/organisms/Toolbar';
-import { coinPicture } from '~/lib/coinPictures';
 import { Exhibit } from './exhibits';
 
 const ignore = () => {};
@@ -89,7 +88,7 @@ export const Choices = () => (
       <CircularIcon icon="check" fillColor="primary" strokeColor="primary" />
       <CircularIcon icon="cached" color="secondary" rotating />
       <CircularIcon icon="wallet" color="ink" padding={4} size="sizeBase" />
-      <CircularIcon icon={asIcon(coinPicture('bitcoin'))} isGreyScale />
+      <CircularIcon icon="asset:bitcoin.svg" isGreyScale />
       <BadgedCircularIcon icon="send" color="secondary" />
       <BadgedCircularIcon icon="send" color="secondary" badgeIcon="cancel" />
       <BadgedCircularIcon icon="receive" color="secondary" badgeIcon="check_circle" badgeColor="primary" />

@@ -2,7 +2,6 @@ import { drawings } from '~/components/atoms/Icon/drawings';
 import { asIcon, Icon, type IconName } from '~/components/atoms/Icon/Icon';
 import { getBiometricsIcon } from '~/components/biometricsIcons';
 import { styled } from '~/components/styled';
-import { coinPicture } from '~/lib/coinPictures';
 import { Exhibit } from './exhibits';
 
 const Named = styled.div`
@@ -45,7 +44,7 @@ export const Icons = () => (
       <Icon icon={getBiometricsIcon()} color="ink" />
     </Exhibit>
     <Exhibit name="Icon pictures" inRow>
-      <Icon icon={asIcon(coinPicture('ether'))} />
+      <Icon icon="asset:ethereum.svg" />
       <Icon icon="asset:bitcoin.svg" />
       <Icon icon="asset:ethereum.svg" fontSize="sizeIconLarge" />
       <Icon icon="asset:litecoin.svg" fontSize="sizeIconExtraLarge" />

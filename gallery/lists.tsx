@@ -4,13 +4,12 @@ import { TableCell } from '~/components/atoms/TableCell';
 import { TableRow } from '~/components/atoms/TableRow';
 import { type Item, List } from '~/components/molecules/List';
 import { TableHead } from '~/components/molecules/TableHead';
-import { coinPicture } from '~/lib/coinPictures';
 import { Exhibit } from './exhibits';
 
 const ADDRESS = '0x52908400098527886E0F7030069857D2E4169EE7';
 
 const CONTACTS: readonly Item[] = [
-  { title: 'Ada', description: ADDRESS, leadingImg: coinPicture('ether'), onClick: () => {} },
+  { title: 'Ada', description: ADDRESS, leadingImg: 'asset:ethereum.svg', onClick: () => {} },
   {
     title: 'The treasurer of our sailing club, second account',
     description: ADDRESS,

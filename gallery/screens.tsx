@@ -11,7 +11,6 @@ import { Sheet } from '~/components/molecules/Sheet';
 import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarContainer';
 import { SheetWithList } from '~/components/organisms/SheetWithList';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
-import { coinPicture } from '~/lib/coinPictures';
 import { setBiometricInfo } from '~/store/device/actions';
 import { popPage, pushPage } from '~/store/navigator/actions';
 import { getCurrentPage } from '~/store/navigator/selectors';
@@ -52,7 +51,7 @@ export const screens: Readonly<Record<string, ReactElement>> = {
       safeButton={{ text: 'I know what I am doing' }}
     />
   ),
-  'Dialog with a picture': <Dialog image={coinPicture('qir')} title="QIR" primaryButton={{ text: 'Ok' }} />,
+  'Dialog with a picture': <Dialog image="asset:qir.svg" title="QIR" primaryButton={{ text: 'Ok' }} />,
   Hosts: <Hosts />,
   Sheet: <Sheets />,
   SheetWithList: <Choices />,

@@ -12,7 +12,6 @@ import { PagesCarousel } from '~/components/organisms/PagesCarousel';
 import type { BannerShape } from '~/components/shapes';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
-import { coinPicture } from '~/lib/coinPictures';
 import { now } from '~/native/clock';
 import { Exhibit } from './exhibits';
 
@@ -144,7 +143,7 @@ const BANNERS: readonly BannerShape[] = [
   {
     id: 'kyc',
     content: 'Verify your identity and buy QIR with your card, in a minute or two',
-    leadingImg: coinPicture('qir'),
+    leadingImg: 'asset:qir.svg',
     trailingNode: <Icon icon="chevron_right" />,
     onClick: ignore,
   },

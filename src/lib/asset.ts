@@ -1,6 +1,5 @@
 import { environment } from '~/environment';
 import type { BigNumber } from './bigNumber';
-import { coinPicture } from './coinPictures';
 
 export const BITCOIN = 'bitcoin';
 export const ETHEREUM = 'ethereum';
@@ -104,7 +103,7 @@ export const createBitcoinAsset = (): Asset =>
     decimals: 8,
     address: 'bitcoin',
     blockchain: BITCOIN,
-    img: coinPicture('bitcoin'),
+    img: 'asset:bitcoin.svg',
     verified: true,
   });
 
@@ -116,7 +115,7 @@ export const createEtherAsset = (): Asset =>
     decimals: 18,
     address: INTERNAL_ETHER_ADDRESS,
     blockchain: ETHEREUM,
-    img: coinPicture('ether'),
+    img: 'asset:ethereum.svg',
     verified: true,
   });
 
@@ -128,7 +127,7 @@ export const createLitecoinAsset = (): Asset =>
     decimals: 8,
     address: 'litecoin',
     blockchain: LITECOIN,
-    img: coinPicture('litecoin'),
+    img: 'asset:litecoin.svg',
     verified: true,
   });
 
@@ -139,7 +138,7 @@ export const createQirTokenAsset = (): Asset =>
     cryptoCompareSymbol: 'QIR',
     decimals: 18,
     address: environment.qirTokenAddress,
-    img: coinPicture('qir'),
+    img: 'asset:qir.svg',
     verified: true,
   });
 

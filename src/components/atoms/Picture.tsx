@@ -1,4 +1,5 @@
 import type { ComponentProps, SyntheticEvent } from 'react';
+import { getPictureAddress } from '~/lib/picture';
 import { styled } from '../styled';
 
 const Image = styled.img`
@@ -8,7 +9,7 @@ const Image = styled.img`
 
 /** A picture from outside. One that does not arrive leaves its place empty. */
 export const Picture = ({ src, ...others }: Omit<ComponentProps<typeof Image>, 'alt'>) => (
-  <Image key={src} src={src} alt="" onError={hideBroken} {...others} />
+  <Image key={src} src={src && getPictureAddress(src)} alt="" onError={hideBroken} {...others} />
 );
 
 /** In place of the browser's sign for a broken picture. */

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { css } from 'styled-components';
 import { lookUp } from '~/lib/ownKey';
+import { getPictureAddress } from '~/lib/picture';
 import { rotate } from '../../animations';
 import {
   type ColorProps,
@@ -61,7 +62,7 @@ type IconProps = Omit<ComponentProps<typeof Box>, 'children'> & { readonly icon:
 export function Icon({ icon, fontSize = 'sizeIconBase', color = 'white', ...others }: IconProps) {
   const look = { ...others, fontSize, color };
   if (/^(data:|http|asset:)/.test(icon))
-    return <Box as="img" key={icon} alt="" src={toAddress(icon)} onError={hideBroken} {...look} />;
+    return <Box as="img" key={icon} alt="" src={getPictureAddress(icon)} onError={hideBroken} {...look} />;
   return (
     <Box {...look}>
       <svg aria-hidden="true" width="24" height="24" viewBox="0 0 24 24">
@@ -70,6 +71,3 @@ export function Icon({ icon, fontSize = 'sizeIconBase', color = 'white', ...othe
     </Box>
   );
 }
-
-const toAddress = (icon: string): string =>
-  icon.startsWith('asset:') ? `src/app/assets/icons/${icon.split(':')[1]}` : icon;

@@ -1,5 +1,6 @@
 import { type ComponentProps, useMemo } from 'react';
 import { qirTokenAsset } from '~/lib/asset';
+import { getPictureAddress } from '~/lib/picture';
 import { translate } from '~/translations';
 import { Caption } from '../../atoms/Caption';
 import { getBoxShadow } from '../../atoms/Elevation';
@@ -115,7 +116,7 @@ export const BottomNavigation = WithKeyboardStatus(
           <Slot>
             <QirButton rippleColor="ink200" centeredContents role="button" onClick={goToQirOverviewPage}>
               <QirIconWrapper className="qir-icon-wrapper">
-                <img src={qirTokenAsset.img} alt="qir" width={32} height={32} />
+                <img src={getPictureAddress(qirTokenAsset.img!)} alt="qir" width={32} height={32} />
               </QirIconWrapper>
             </QirButton>
           </Slot>
