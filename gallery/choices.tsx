@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { vibrate } from '~/components/animations';
 import { Flex } from '~/components/atoms/Flex';
-import { asIcon } from '~/components/atoms/Icon/Icon';
 import { ActionButton } from '~/components/molecules/ActionButton';
 import { ChipOptions } from '~/components/molecules/ChipOptions';
 import { CircularIcon } from '~/components/molecules/CircularIcon';

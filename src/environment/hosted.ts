@@ -36,12 +36,13 @@ const TEST_CHAINS = {
   walletConnectorAddress: '0x5b2f1c1e2a7c7c3d0b5f1c2e3d4a5b6c7d8e9f0a',
 } as const;
 
-export const dev = hosted('dev.zorva.example', TEST_CHAINS);
-export const devShared = hosted('dev-shared.zorva.example', TEST_CHAINS);
-export const prodnet = hosted('zorva.example', {
-  bitcoinNetwork: 'mainnet',
-  litecoinNetwork: 'mainnet',
-  addressValidationNetwork: 'prod',
-  qirTokenAddress: '0x6c3a2d2f3b8d8d4e1c6a2d3f4e5b6c7d8e9f0a1b',
-  walletConnectorAddress: '0x7d4b3e3a4c9e9e5f2d7b3e4a5f6c7d8e9f0a1b2c',
-});
+export const dev = () => hosted('dev.zorva.example', TEST_CHAINS);
+export const devShared = () => hosted('dev-shared.zorva.example', TEST_CHAINS);
+export const prodnet = () =>
+  hosted('zorva.example', {
+    bitcoinNetwork: 'mainnet',
+    litecoinNetwork: 'mainnet',
+    addressValidationNetwork: 'prod',
+    qirTokenAddress: '0x6c3a2d2f3b8d8d4e1c6a2d3f4e5b6c7d8e9f0a1b',
+    walletConnectorAddress: '0x7d4b3e3a4c9e9e5f2d7b3e4a5f6c7d8e9f0a1b2c',
+  });

@@ -9,17 +9,15 @@ export { productName as name, version };
 export type BuildMode = 'development' | 'test' | 'production';
 export const mode = process.env.NODE_ENV as BuildMode;
 
-// The build puts the chosen name in place of the variable, so that only the chosen environment stays in the bundle.
-const chosen: EnvironmentSettings =
-  process.env.ZORVA_ENVIRONMENT === 'prodnet'
-    ? prodnet
-    : process.env.ZORVA_ENVIRONMENT === 'dev'
-      ? dev
-      : process.env.ZORVA_ENVIRONMENT === 'dev-shared'
-        ? devShared
-        : sandbox;
+/** The build puts the chosen name in place of the variable, so that only that environment stays in the bundle. */
+function choose(): EnvironmentSettings {
+  if (process.env.ZORVA_ENVIRONMENT === 'prodnet') return prodnet();
+  if (process.env.ZORVA_ENVIRONMENT === 'dev') return dev();
+  if (process.env.ZORVA_ENVIRONMENT === 'dev-shared') return devShared();
+  return sandbox();
+}
 
-export const environment: Environment = { ...shared, ...chosen };
+export const environment: Environment = { ...shared, ...choose() };
 
 // Asset ids are compared letter by letter: one capital here, and the token would be two assets.
 if (environment.qirTokenAddress !== environment.qirTokenAddress.toLowerCase())

@@ -2,51 +2,51 @@ import type { EnvironmentSettings } from './shape';
 import { remoteConfigEntries } from './shared';
 
 /** Everything on this machine. All ports count from one base, so that several copies can run side by side. */
-const basePort = Number(process.env.ZORVA_PORT ?? 4200);
-const local = (offset: number) => `http://127.0.0.1:${basePort + offset}`;
-const services = local(3);
-
-/** The two keys that the local services sign remote values with are made anew on each machine. */
-const [generalKey = '', exchangeKey = ''] = (process.env.ZORVA_SIGNATURE_KEYS ?? '').split(',');
-
-export const sandbox: EnvironmentSettings = {
-  apiGateway: [local(1), local(2)],
-  hostedBackendUrl: `${services}/hosted`,
-  notificationsApiUrl: services,
-  loansApiUrl: services,
-  cardsApiUrl: services,
-  transactionInfoApiUrl: `${services}/transactions/info?source=wallet`,
-  tokenSwapApiUrl: services,
-  tokvaneKycUrl: `${services}/identity`,
-  zorvaCrowd: { host: services, path: '/crowd' },
-  statsPageUrl: `${services}/stats/`,
-  currencyRatesApiUrl: `${services}/rates`,
-  gatewayTimeout: 5_000,
-  staking: { basePath: `${services}/staking/api/v1` },
-  pushApi: {
-    host: `${services}/push`,
-    base: `${services}/push/api/v1`,
-    players: `${services}/push/api/v1/players`,
-    notifications: `${services}/push/api/v1/notifications`,
-    apps: `${services}/push/api/v1/apps`,
-  },
-  tokenInfoUrl: `${services}/pages/info-asset`,
-  exchangeFeeInfoPage: `${services}/pages/exchange-fees`,
-  exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
-  tradingWalletUpdateInfoPage: `${services}/pages/trading-wallet-logic-update`,
-  pushAppId: 'sandbox',
-  webAnalytics: { trackingId: 'sandbox', url: `${services}/analytics` },
-  errorTrackingApiKey: `${services}/crashes/sandbox`,
-  remoteConfigOpts: {
-    keys: remoteConfigEntries((key) =>
-      key === 'exchangeConfig' || key === 'featureFlags' ? exchangeKey : generalKey,
-    ),
-  },
-  // The address behind the services' own is an outside site, to try what a framed page may do.
-  allowedUrls: [local(4)],
-  bitcoinNetwork: 'testnet',
-  litecoinNetwork: 'testnet',
-  addressValidationNetwork: 'testnet',
-  qirTokenAddress: '0x5fbdb2315678afecb367f032d93f642f64180aa3',
-  walletConnectorAddress: '0x0000000000000000000000000000000000000000',
-};
+export function sandbox(): EnvironmentSettings {
+  const basePort = Number(process.env.ZORVA_PORT ?? 4200);
+  const local = (offset: number) => `http://127.0.0.1:${basePort + offset}`;
+  const services = local(3);
+  // The two keys that the local services sign remote values with are made anew on each machine.
+  const [generalKey = '', exchangeKey = ''] = (process.env.ZORVA_SIGNATURE_KEYS ?? '').split(',');
+  return {
+    apiGateway: [local(1), local(2)],
+    hostedBackendUrl: `${services}/hosted`,
+    notificationsApiUrl: services,
+    loansApiUrl: services,
+    cardsApiUrl: services,
+    transactionInfoApiUrl: `${services}/transactions/info?source=wallet`,
+    tokenSwapApiUrl: services,
+    tokvaneKycUrl: `${services}/identity`,
+    zorvaCrowd: { host: services, path: '/crowd' },
+    statsPageUrl: `${services}/stats/`,
+    currencyRatesApiUrl: `${services}/rates`,
+    gatewayTimeout: 5_000,
+    staking: { basePath: `${services}/staking/api/v1` },
+    pushApi: {
+      host: `${services}/push`,
+      base: `${services}/push/api/v1`,
+      players: `${services}/push/api/v1/players`,
+      notifications: `${services}/push/api/v1/notifications`,
+      apps: `${services}/push/api/v1/apps`,
+    },
+    tokenInfoUrl: `${services}/pages/info-asset`,
+    exchangeFeeInfoPage: `${services}/pages/exchange-fees`,
+    exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
+    tradingWalletUpdateInfoPage: `${services}/pages/trading-wallet-logic-update`,
+    pushAppId: 'sandbox',
+    webAnalytics: { trackingId: 'sandbox', url: `${services}/analytics` },
+    errorTrackingApiKey: `${services}/crashes/sandbox`,
+    remoteConfigOpts: {
+      keys: remoteConfigEntries((key) =>
+        key === 'exchangeConfig' || key === 'featureFlags' ? exchangeKey : generalKey,
+      ),
+    },
+    // The address behind the services' own is an outside site, to try what a framed page may do.
+    allowedUrls: [local(4)],
+    bitcoinNetwork: 'testnet',
+    litecoinNetwork: 'testnet',
+    addressValidationNetwork: 'testnet',
+    qirTokenAddress: '0x5fbdb2315678afecb367f032d93f642f64180aa3',
+    walletConnectorAddress: '0x0000000000000000000000000000000000000000',
+  };
+}
