@@ -22,20 +22,22 @@ const derive = () => Array.from({ length: ADDRESSES }, (_, index) => keys.derive
 await print(`${ADDRESSES} Bitcoin addresses`, derive);
 await print(`${ADDRESSES} Bitcoin addresses, known already`, derive);
 
+const hashOf = (number: number): string => String(number).padStart(64, '0');
+
 /** An explorer that answers at once: what remains is the wallet's own work. */
 function explorerWith(address: string): Http {
   let height = 0;
   const payments = Array.from({ length: TRANSACTIONS }, (_, index): CoinTransaction => {
-    const [payer, payee] = index % 2 ? [address, 'a stranger'] : ['a stranger', address];
+    const [payer, payee] = index % 2 ? [address, 'stranger'] : ['stranger', address];
     return {
-      ...{ hash: `payment ${index}`, block: `block ${index}`, height: index, timestamp: index, fee: 1000 },
+      ...{ hash: hashOf(index), block: hashOf(index), height: index, timestamp: index, fee: 1000 },
       inputs: [{ address: payer, value: 51_000 }],
       outputs: [{ address: payee, value: 50_000 }],
     };
   });
   const summary = { confirmed: 0, unconfirmed: 0 };
   const answers: Record<string, (addresses: string[]) => unknown> = {
-    '': () => ({ lastblock: { hash: `block ${++height}`, height, time: height } }),
+    '': () => ({ lastblock: { hash: hashOf(++height), height, time: height } }),
     smartfees: () => [],
     addresses: (asked) =>
       asked.map((one) => ({ ...summary, address: one, transactions: one === address ? TRANSACTIONS : 0 })),

@@ -26,7 +26,7 @@ type Hit = {
 test('the analytics service learns what is seen, from one client over a restart', async () => {
   const page = await newPage();
   await page.clock.install();
-  await page.goto(`${PAGES}/e2e/pages/store.html`);
+  await page.goto(`${PAGES}/store.html`);
   const stored = await page.waitForFunction(() => localStorage.getItem('ga:clientId'));
   const clientId = await stored.jsonValue();
   const dispatch = (...actions: Action[]) =>

@@ -6,7 +6,7 @@ export { order } from '../sandbox/order';
 const basePort = Number(process.env.ZORVA_PORT);
 export const at = (offset: number): string => `http://127.0.0.1:${basePort + offset}`;
 
-/** The built application, and the pages beside it: `/e2e/pages/store.html` and `/gallery.html`. */
+/** The built application, and the pages beside it: `/store.html` and `/gallery.html`. */
 export const APP = `${at(0)}/`;
 export const PAGES = at(6);
 

@@ -26,7 +26,7 @@ test('a link that finds the wallet locked over its pages opens after the unlock'
   const page = await newPage();
   await surround(page);
   await page.clock.install();
-  await page.goto(`${PAGES}/e2e/pages/store.html?device=phone`);
+  await page.goto(`${PAGES}/store.html?device=phone`);
   await page.waitForFunction(() => store.getState().support.ready);
   await dispatch(page, createVault('correct horse', 'en-US'), initWallet('correct horse'));
   await dispatch(page, leaveUnlock([{ name: 'YOUR_ASSETS' }]), pushPage({ name: 'CONTACTS' }));

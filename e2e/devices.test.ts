@@ -42,6 +42,19 @@ test('the application uses what the phone offers, and follows it', async () => {
   await vi.waitFor(async () => expect(await device()).toMatchObject({ network: { online: false } }), soon);
 });
 
+// Side by side, since silence takes its time.
+test.concurrent.each([
+  ['refuses', 'refuse', ['push', 'screenshots', 'secureStorage']],
+  ['never answers', 'silence', ['push', 'screenshots', 'secureStorage', 'touchId', 'rootDetection']],
+  ['lacks', 'missing', ['push', 'screenshots', 'secureStorage', 'touchId', 'rootDetection', 'dynamicLinks']],
+])('the application starts on a phone that %s what it asks for', async (_, outcome, services) => {
+  const outcomes = services.map((service) => `&${service}=${outcome}`).join('');
+  const page = await openInside(`${APP}?device=phone${outcomes}`);
+  await page.waitForFunction(() =>
+    localStorage.getItem('phone/files/store-persistance')?.includes('CREATE_OR_RESTORE'),
+  );
+});
+
 test('the desktop shell is registered for notifications', async () => {
   const page = await openInside(`${APP}?device=desktop&system=Darwin`);
   const id = await page.waitForFunction(() => localStorage.getItem('desktop/device-id'));
@@ -55,7 +68,7 @@ test.each([
 ])('whoever deletes everything leaves nothing behind on the %s', async (device, folder) => {
   const keyStore = await KeyStore.createVault({ password: 'p', hdPathString: "m/44'/60'/0" });
   const stored = { [`${folder}vault`]: JSON.stringify(keyStore.serialize()) };
-  const address = `${PAGES}/e2e/pages/store.html?device=${device}`;
+  const address = `${PAGES}/store.html?device=${device}`;
   const page = await openInside(address, stored);
   await page.waitForFunction(
     () => globalThis.store?.getState().navigator.pageStack[0]?.name === 'UNLOCK_WALLET',

@@ -141,6 +141,16 @@ test('a main page opens where it was left, and its end stays clear of the bottom
     .toBeLessThanOrEqual(bar.y);
 });
 
+test.each([
+  ['FlexTemplate', 10],
+  ['MainPageTemplate', 50],
+])('%s tells how far its content has scrolled', async (template, scrollTop) => {
+  const { page } = await openGallery(`${GALLERY}?template=${template}`);
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 10);
+  await page.getByText(`Scrolled by ${scrollTop} px`).waitFor();
+});
+
 test('a component hears how far it has moved above the top of the screen', async () => {
   const { page } = await openGallery();
   const box = hook(page, 'position').locator('..');

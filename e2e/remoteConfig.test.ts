@@ -18,7 +18,7 @@ test('the built application takes what the maker has signed, and nothing else', 
   const expectSoon = (expected: object) =>
     vi.waitFor(async () => expect(await config()).toMatchObject(expected), { timeout: 10_000, interval: 50 });
 
-  await page.goto(`${PAGES}/e2e/pages/store.html`);
+  await page.goto(`${PAGES}/store.html`);
   await expectSoon({
     featureFlags: { data: { isZorvaCrowdActive: false } },
     staking: { data: {} },

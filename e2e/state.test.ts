@@ -31,7 +31,7 @@ async function openWithOldState(folder = ''): Promise<Page> {
 
 test('the oldest state is taken back in today’s shape', async () => {
   const page = await openWithOldState();
-  await page.goto(`${PAGES}/e2e/pages/store.html`);
+  await page.goto(`${PAGES}/store.html`);
   await page.waitForFunction(() => store.getState().support.ready);
   const [rehydrate] = JSON.parse(await page.evaluate(() => JSON.stringify(dispatched)));
   expect(rehydrate).toMatchObject({

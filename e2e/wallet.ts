@@ -13,7 +13,7 @@ export const PASSWORD = 'correct horse';
 /** Makes a wallet in a page that holds the store alone, whose clock runs as fast as the test wants. */
 export async function openWallet(page: Page) {
   await page.clock.install();
-  await page.goto(`${PAGES}/e2e/pages/store.html`);
+  await page.goto(`${PAGES}/store.html`);
   await page.waitForFunction(() => store.getState().support.ready);
   const dispatch = (...actions: Action[]) =>
     page.evaluate(async (actions) => {

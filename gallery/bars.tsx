@@ -47,7 +47,7 @@ export const Bars = () => (
         Unlock with fingerprint
       </IconButton>
       <IconButton icon="fingerprint" block disabled>
-        Разблокировать с помощью отпечатка
+        Войти по отпечатку пальца
       </IconButton>
     </Exhibit>
   </>

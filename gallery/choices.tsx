@@ -15,11 +15,7 @@ const ignore = () => {};
 
 const MARKETS: readonly Tab[] = [{ text: 'Markets' }, { text: 'Trading', icon: 'lock' }];
 const PAIR: readonly Tab[] = [{ text: 'Order book' }, { text: 'Trades' }, { text: 'Orders (12)' }];
-const LONG: readonly Tab[] = [
-  { text: 'Книга ордеров' },
-  { text: 'Последние сделки' },
-  { text: 'Ордера (1024)' },
-];
+const LONG: readonly Tab[] = [{ text: 'Стакан' }, { text: 'Сделки' }, { text: 'Мои ордера (1024)' }];
 const LEVELS: readonly Tab[] = [{ children: <em>Basic</em> }, { children: <em>Black</em> }];
 
 export const Choices = () => (

@@ -8,6 +8,7 @@ import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { theme } from '~/components/theme/theme';
 import { lookUp } from '~/lib/ownKey';
+import { setLanguage } from '~/translations';
 import { Animations } from './animations';
 import { Bars } from './bars';
 import { Binding } from './binding';
@@ -91,7 +92,9 @@ const Gallery = () => (
   </Page>
 );
 
-const screen = lookUp({ ...templates, ...screens }, new URLSearchParams(location.search).get('template'));
+const parameters = new URLSearchParams(location.search);
+setLanguage(parameters.get('language') ?? 'en');
+const screen = lookUp({ ...templates, ...screens }, parameters.get('template'));
 
 createRoot(document.getElementById('root')!).render(
   <ThemeProvider theme={theme}>

@@ -1,9 +1,12 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, type UIEvent, useState } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
+import { WebPage } from '~/components/atoms/WebPage';
+import { ErrorPage } from '~/components/organisms/ErrorPage';
 import { Info } from '~/components/organisms/Info';
+import { Loader } from '~/components/organisms/Loader/Loader';
 import { Success } from '~/components/organisms/Success';
 import { styled } from '~/components/styled';
 import { ClassicFullTemplate } from '~/components/templates/ClassicFullTemplate';
@@ -44,18 +47,22 @@ const PageBox = styled(Flex)`
 
 export const templates: Readonly<Record<string, ReactElement>> = {
   FlexTemplate: (
-    <PageBox>
-      <FlexTemplate appBar={bar} callToAction={action}>
-        {long}
-      </FlexTemplate>
-    </PageBox>
+    <Scrolled>
+      {(props) => (
+        <FlexTemplate callToAction={action} {...props}>
+          {long}
+        </FlexTemplate>
+      )}
+    </Scrolled>
   ),
   MainPageTemplate: (
-    <PageBox>
-      <MainPageTemplate appBar={bar} initialScrollTop={40}>
-        {long}
-      </MainPageTemplate>
-    </PageBox>
+    <Scrolled>
+      {(props) => (
+        <MainPageTemplate initialScrollTop={40} {...props}>
+          {long}
+        </MainPageTemplate>
+      )}
+    </Scrolled>
   ),
   PageTemplate: (
     <PageBox>
@@ -100,6 +107,30 @@ export const templates: Readonly<Record<string, ReactElement>> = {
       <p>A member of our support team will follow up with you as soon as possible.</p>
     </Success>
   ),
+  ErrorPage: (
+    <ErrorPage onClick={ignore}>
+      <h1>Your transaction was not sent</h1>
+      <p>The network took too long to answer. Your money is still in your wallet, and you can try again.</p>
+    </ErrorPage>
+  ),
+  Loader: (
+    <>
+      {long}
+      <Loader />
+    </>
+  ),
+  'Loader solid': (
+    <>
+      {long}
+      <Loader solid />
+    </>
+  ),
+  WebPage: (
+    <PageBox>
+      {bar}
+      <WebPage url="?template=Success" />
+    </PageBox>
+  ),
   ClassicFullTemplate: (
     <ClassicFullTemplate color="white">
       <p>Something went wrong.</p>
@@ -108,3 +139,27 @@ export const templates: Readonly<Record<string, ReactElement>> = {
 };
 
 export const Templates = () => <InFrames screens={templates} />;
+
+type ScrolledProps = {
+  readonly children: (props: {
+    appBar: ReactElement;
+    onScroll: (event: UIEvent<HTMLElement>) => void;
+  }) => ReactElement;
+};
+
+/** A page that knows how far it has scrolled. */
+function Scrolled({ children }: ScrolledProps) {
+  const [scrollTop, setScrollTop] = useState(0);
+  return (
+    <PageBox>
+      {children({
+        appBar: (
+          <Bar justifyContent="center" data-hook="bar">
+            Scrolled by {Math.round(scrollTop)} px
+          </Bar>
+        ),
+        onScroll: ({ currentTarget }) => setScrollTop(currentTarget.scrollTop),
+      })}
+    </PageBox>
+  );
+}

@@ -8,7 +8,7 @@ export type Question = {
   /** The JSON body, if there is one. */
   readonly body: unknown;
   readonly headers: IncomingMessage['headers'];
-  /** Which of the sandbox's addresses was asked: 0 the first gateway, 1 the second, 2 the services. */
+  /** Which of the sandbox's addresses was asked: 0 the first gateway, 1 the second, 2 the services, 3 the outside site. */
   readonly door: number;
 };
 

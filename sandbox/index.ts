@@ -8,6 +8,7 @@ import { createHosted } from './hosted';
 import { type Service, serve } from './http';
 import { createLending } from './lending';
 import { createNotifications } from './notifications';
+import { createPages } from './pages';
 import { createPrices } from './prices';
 import { createPush } from './push';
 import { defineReferrals } from './referrals';
@@ -30,6 +31,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const chains = { ethereum, bitcoin: createCoin(bitcoin, lively), litecoin: createCoin(litecoin, lively) };
   const hosted = createHosted();
   defineReferrals(hosted);
+  const pages = createPages(hosted);
   const services: Service[] = [
     createControl(chains, lively),
     ...Object.values(chains),
@@ -42,10 +44,13 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     createNotifications(),
     createReports(),
     createAnalytics(),
+    pages,
   ];
   const routes = services.flatMap((service) => service.routes);
   const servers = await Promise.all(
-    [0, 1, 2].map((door) => serve(basePort + 1 + door, door, routes, faults.take)),
+    [routes, routes, routes, pages.routes].map((offered, door) =>
+      serve(basePort + 1 + door, door, offered, faults.take),
+    ),
   );
   return {
     async close() {

@@ -1,8 +1,8 @@
 import { build, preview } from 'vite';
 import { viteConfig } from './viteConfig';
 
-/** Served beside the application: pages that drive parts of it for the journeys, and the gallery. */
-const PAGES = ['e2e/pages/store.html', 'gallery.html'];
+/** Served beside the application: the page that gives its store to the journeys, and the gallery. */
+const PAGES = ['store.html', 'gallery.html'];
 export const PAGES_OFFSET = 6;
 
 /** Builds the application and the pages beside it into a folder, and serves both from `basePort`. */

@@ -1,5 +1,4 @@
 import { createRoot } from 'react-dom/client';
-import { Provider } from 'react-redux';
 import { crashReporterConfig, crashReporterInstall } from './api/crashReports';
 import { register } from './api/push';
 import { mode, version } from './environment';
@@ -7,6 +6,7 @@ import { phone, phoneReady } from './native/bridge';
 import { getUnixTimestamp } from './native/clock';
 import { getPreferredLanguage } from './native/globalization';
 import { enable as allowScreenshots } from './native/screenshots';
+import { Root } from './pages/shell/Root';
 import { type ApplicationStore, configureStore } from './store/configure';
 import { report } from './store/shared/supervisor';
 import { pauseDevice, resumeDevice } from './store/ui/actions';
@@ -26,11 +26,7 @@ function start(): void {
   setLanguage(getPreferredLanguage().value);
   const store = configureStore();
   followDevice(store);
-  createRoot(document.getElementById('root')!).render(
-    <Provider store={store}>
-      <main />
-    </Provider>,
-  );
+  createRoot(document.getElementById('root')!).render(<Root store={store} />);
 }
 
 /** The screen and the wallet each keep their own account of how long the application was away. */

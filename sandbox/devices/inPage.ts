@@ -10,8 +10,8 @@ import type { Outcome } from './phoneServices';
  *   /?device=desktop&system=Darwin
  *
  * On a phone the settings `platform`, `version`, `biometrics` ("face" or "touch") and `rooted` ("true") are known; any
- * other name is a service and its outcome: "accept", "refuse", "cancel" or "missing". The console offers the device as
- * `controls`: `controls.pause()`, `controls.outcomes.share = 'refuse'`, `controls.asked`.
+ * other name is a service and its outcome: "accept", "refuse", "silence", "cancel" or "missing". The console offers the
+ * device as `controls`: `controls.pause()`, `controls.outcomes.share = 'refuse'`, `controls.asked`.
  */
 const { device, ...settings } = Object.fromEntries(new URLSearchParams(location.search));
 

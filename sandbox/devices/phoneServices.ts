@@ -2,8 +2,8 @@ import { kept } from './kept';
 import { type OpenedPage, type OpenPage, openInFrame } from './openedPage';
 import { phoneFiles } from './phoneFiles';
 
-/** What comes of a service: it does as it is asked, it fails, the user dismisses it, or the phone lacks it. */
-export type Outcome = 'accept' | 'refuse' | 'cancel' | 'missing';
+/** What comes of a service: it does as it is asked, it fails, it never answers, the user dismisses it, or the phone lacks it. */
+export type Outcome = 'accept' | 'refuse' | 'silence' | 'cancel' | 'missing';
 export type PhoneService = keyof ReturnType<typeof createServices>;
 
 export type ServiceSettings = {
@@ -44,6 +44,7 @@ export function createServices(
     await new Promise((resolve) => setTimeout(resolve));
     const outcome = state.outcomes[service] ?? 'accept';
     if (outcome === 'accept') return result();
+    if (outcome === 'silence') return new Promise(() => {});
     if (outcome === 'cancel' && dismissed !== undefined) return dismissed;
     throw Object.assign(new Error(`${service}: ${outcome}`), { code: 2 });
   };
@@ -92,6 +93,7 @@ export function createServices(
     },
     push: {
       start({ onOpened }: { onOpened: PhoneState['openNotification'] }) {
+        if (state.outcomes.push === 'refuse') throw new Error('push: refuse');
         state.openNotification = onOpened;
       },
       sendTag: (name: string, value: string | boolean) =>
@@ -136,6 +138,7 @@ export function createServices(
         }),
     },
     files: phoneFiles(() => answer('files', () => {})),
+    accessibility: { usePreferredTextZoom(_isUsed: boolean) {} },
   };
 }
 

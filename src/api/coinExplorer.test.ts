@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type CoinExplorer, createCoinExplorer } from './coinExplorer';
 import { type Http, http } from './http';
 
@@ -18,7 +18,8 @@ test.each<[string, (explorer: CoinExplorer) => Promise<unknown>, readonly unknow
   ['the status', (explorer) => explorer.syncStatus(), ['/btc/']],
   ['a strange address', (explorer) => explorer.summary('../x?y'), ['/btc/address/..%2Fx%3Fy/']],
 ])('asks for %s', async (_, ask, request) => {
-  const answer = async <Body>(...sent: readonly unknown[]) => ({ data: sent.slice(0, 2) }) as Body;
-  const client: Http = { ...http, get: (url) => answer(url), post: answer };
-  expect(await ask(createCoinExplorer(client, '/btc/'))).toEqual(request);
+  const send = vi.fn().mockResolvedValue({ data: null });
+  const client: Http = { ...http, get: (url) => send(url), post: (url, body) => send(url, body) };
+  await expect(ask(createCoinExplorer(client, '/btc/'))).rejects.toThrow('needs to be');
+  expect(send.mock.calls).toEqual([request]);
 });

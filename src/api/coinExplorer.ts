@@ -1,46 +1,64 @@
 import { environment } from '~/environment';
+import { type Checked, count, excerpt, fail, list, matching, type Rule, required, text } from '~/lib/schema';
 import { path } from '~/lib/url';
 import type { Http } from './http';
 
 // Values are numbers of base units, hashes are in the usual display order, times are Unix seconds.
 
+const hash = matching(/^[\da-f]{64}$/i);
+const number: Rule<number> = (value) =>
+  Number.isFinite(value) ? (value as number) : fail('needs to be a number');
+
 /** An output that no transaction spends, pending ones included. */
-export type UnspentOutput = {
+export type UnspentOutput = Checked<typeof unspentOutput>;
+const unspentOutput = excerpt({
   /** The transaction that made it, and its place among that one's outputs. */
-  readonly hash: string;
-  readonly index: number;
-  readonly value: number;
+  hash: required(hash),
+  index: required(count),
+  value: required(count),
   /** The address that owns it. */
-  readonly spendableby: string;
+  spendableby: required(text),
   /** Absent while the transaction that made it is pending. */
-  readonly height?: number;
-};
+  height: count,
+});
 
-export type CoinTransaction = {
-  readonly hash: string;
+export type CoinShare = Checked<typeof share>;
+const share = excerpt({
+  /** Empty when nobody owns the output. */
+  address: required(matching(/^\w*$/)),
+  value: required(count),
+});
+
+export type CoinTransaction = Checked<typeof transaction>;
+const transaction = excerpt({
+  hash: required(hash),
   /** The hash, height and time of its block; absent while it is pending. */
-  readonly block?: string;
-  readonly height?: number;
-  readonly timestamp?: number;
-  readonly fee: number;
+  block: hash,
+  height: count,
+  timestamp: count,
+  fee: required(count),
   /** Whose outputs it spends; empty for a block's reward. */
-  readonly inputs: readonly CoinShare[];
-  readonly outputs: readonly CoinShare[];
-};
+  inputs: required(list(share)),
+  outputs: required(list(share)),
+});
 
-export type CoinShare = { readonly address: string; readonly value: number };
-
-export type CoinBlock = { readonly height: number; readonly hash: string; readonly time: number };
+export type CoinBlock = Checked<typeof block>;
+const block = excerpt({ height: required(count), hash: required(hash), time: required(count) });
 
 /** The fee rate, in base units for 1024 bytes, that brings a payment into one of the next `blocks` blocks. */
-export type FeeRate = { readonly blocks: number; readonly feerate: number };
+export type FeeRate = Checked<typeof feeRate>;
+const feeRate = excerpt({ blocks: required(count), feerate: required(number) });
 
 /** `confirmed` counts transactions in blocks only, `unconfirmed` what the pending ones add or take. */
-export type CoinBalance = { readonly confirmed: number; readonly unconfirmed: number };
+const sums = { confirmed: required(count), unconfirmed: required(number) };
+const balance = excerpt(sums);
 
-export type AddressSummary = CoinBalance & { readonly address: string; readonly transactions: number };
+export type AddressSummary = Checked<typeof summary>;
+const summary = excerpt({ ...sums, address: required(text), transactions: required(count) });
 
 export type CoinExplorer = ReturnType<typeof createCoinExplorer>;
+
+type Body = { readonly data: unknown };
 
 /** How many entries a page holds when nobody asks for fewer. */
 const PAGE = 5000;
@@ -55,30 +73,33 @@ const PAGE = 5000;
  */
 export function createCoinExplorer(http: Http, basePath: string) {
   // Each answer stands in the `data` member of the body.
-  const get = async <T>(url: string): Promise<T> => (await http.get<{ data: T }>(basePath + url)).data;
+  const get = async <T>(url: string, rule: Rule<T>): Promise<T> =>
+    rule((await http.get<Body>(basePath + url)).data);
   // With a time-out, since a repeat does no harm: one of these posts sends, and the network takes a payment only once.
-  const post = async <T>(url: string, body: unknown): Promise<T> =>
-    (await http.post<{ data: T }>(basePath + url, body, { timeout: environment.gatewayTimeout })).data;
+  const post = async <T>(url: string, body: unknown, rule: Rule<T>): Promise<T> =>
+    rule((await http.post<Body>(basePath + url, body, { timeout: environment.gatewayTimeout })).data);
 
-  const getPage = <T>(url: string, start: number, limit: number): Promise<T[]> =>
-    start === 0 && (limit || PAGE) === PAGE ? get(url) : post(url, { start, limit: limit || PAGE });
+  const getPage = <T>(url: string, start: number, limit: number, rule: Rule<T>): Promise<T> =>
+    start === 0 && (limit || PAGE) === PAGE
+      ? get(url, rule)
+      : post(url, { start, limit: limit || PAGE }, rule);
 
   return {
-    balance: (address: string) => get<CoinBalance>(path`address/${address}/balance`),
-    balances: (addresses: readonly string[]) => post<CoinBalance[]>('addresses/balance', { addresses }),
-    summary: (address: string) => get<AddressSummary>(path`address/${address}/`),
-    summaries: (addresses: readonly string[]) => post<AddressSummary[]>('addresses', { addresses }),
-    smartfees: () => get<FeeRate[]>('smartfees'),
+    balance: (address: string) => get(path`address/${address}/balance`, balance),
+    balances: (addresses: readonly string[]) => post('addresses/balance', { addresses }, list(balance)),
+    summary: (address: string) => get(path`address/${address}/`, summary),
+    summaries: (addresses: readonly string[]) => post('addresses', { addresses }, list(summary)),
+    smartfees: () => get('smartfees', list(feeRate)),
     /** Gives the transaction's hash. */
-    broadcast: (txhex: string) => post<string>('broadcast', { txhex }),
-    syncStatus: () => get<{ readonly lastblock: CoinBlock }>(''),
+    broadcast: (txhex: string) => post('broadcast', { txhex }, hash),
+    syncStatus: () => get('', excerpt({ lastblock: required(block) })),
     utxo: (address: string, start = 0, limit = PAGE) =>
-      getPage<UnspentOutput>(path`address/${address}/utxo`, start, limit),
+      getPage(path`address/${address}/utxo`, start, limit, list(unspentOutput)),
     transactions: (address: string, start = 0, limit = PAGE) =>
-      getPage<CoinTransaction>(path`address/${address}/transactions`, start, limit),
+      getPage(path`address/${address}/transactions`, start, limit, list(transaction)),
     utxosFromAddresses: (addresses: readonly string[]) =>
-      post<UnspentOutput[]>('addresses/utxos', { addresses }),
+      post('addresses/utxos', { addresses }, list(unspentOutput)),
     transactionsFromAddresses: (addresses: readonly string[]) =>
-      post<CoinTransaction[]>('addresses/transactions', { addresses }),
+      post('addresses/transactions', { addresses }, list(transaction)),
   };
 }

@@ -69,7 +69,7 @@ const reset = css`
   }
 `;
 
-/** The rules for every element of every page. The application's container draws it once, before anything else. */
+/** The rules for every element of every page. The application draws it once, around all pages. */
 export const GlobalStyle = createGlobalStyle`
   ${reset}
   ${typefaces}

@@ -1,6 +1,6 @@
 import { css } from 'styled-components';
 import { withOpacity } from '~/lib/color';
-import { safeAreaInsetBottom, safeAreaInsetsVariables } from './mixins';
+import { clearOfSafeArea } from './mixins';
 import { colors } from './theme/colors';
 import { fonts } from './theme/fonts';
 
@@ -62,8 +62,7 @@ export const classicPageStyle = css`
     background-color: transparent;
   }
   .button-container-page-bottom--adapted {
-    ${safeAreaInsetsVariables}
-    padding-bottom: calc(16px + ${safeAreaInsetBottom});
+    ${clearOfSafeArea('16px')}
   }
 
   .desktop-scrollbar-style ::-webkit-scrollbar {

@@ -66,9 +66,12 @@ export const stateColor = css<FieldState>`
   color: ${(props) => getColor(props, 'state')};
 `;
 
+/** Only where there is a pointer: after a tap, the colour would stay behind. */
 export const bgHoverColor = css<FieldState>`
-  &:hover {
-    background-color: ${(props) => getColor(props, 'hoverBg')};
+  @media (hover: hover) {
+    &:hover {
+      background-color: ${(props) => getColor(props, 'hoverBg')};
+    }
   }
 `;
 

@@ -10,13 +10,20 @@ export function pressWithKeys(event: KeyboardEvent<HTMLElement>): void {
   if (!event.repeat) event.currentTarget.click();
 }
 
-/** Shows the focus around an element. One of its two tones stands out from any background. */
+/** Shows the focus around an element, over its neighbours. One of its two tones stands out from any background. */
 export const focusRing = css`
+  z-index: 1;
   outline: 2px solid ${colors.white};
   outline-offset: 0;
   box-shadow: 0 0 0 4px ${colors.primary};
 `;
 
-/** Lets keys press a surface that only sometimes has a click, as `WithRipple` does. */
+/** The same within the element, where nothing around it is to be seen. */
+export const innerFocusRing = css`
+  outline: 2px solid currentColor;
+  outline-offset: -2px;
+`;
+
+/** Lets keys press a surface that only sometimes has a click. */
 export const pressable = <Target extends HTMLElement>(onClick: MouseEventHandler<Target> | undefined) =>
   onClick && { onClick, onKeyDown: pressWithKeys, tabIndex: 0 };

@@ -116,3 +116,9 @@ export const safeAreaInsetsVariables = css`
 `;
 
 export const safeAreaInsetBottom = 'var(--safe-area-inset-bottom)';
+
+/** Keeps clear of the device's own controls at the bottom, by so much more. */
+export const clearOfSafeArea = (more = '0px') => css`
+  ${safeAreaInsetsVariables}
+  padding-bottom: calc(${more} + ${safeAreaInsetBottom});
+`;

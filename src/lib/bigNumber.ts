@@ -2,9 +2,15 @@ import { BigNumber } from 'bignumber.js';
 
 export { BigNumber };
 
-/** Either an instance of the type, or a record that says it is one (one made by another copy of the library). */
-export const isBigNumber = (value: unknown): value is BigNumber =>
-  value instanceof BigNumber || Boolean((value as { isBigNumber?: unknown } | null | undefined)?.isBigNumber);
+/**
+ * Either an instance of the type, or one that was made by another copy of the library and says so. Data from outside may
+ * say the same, but brings no methods.
+ */
+export function isBigNumber(value: unknown): value is BigNumber {
+  if (value instanceof BigNumber) return true;
+  const other = value as { readonly isBigNumber?: unknown; readonly eq?: unknown } | null | undefined;
+  return Boolean(other?.isBigNumber) && typeof other?.eq === 'function';
+}
 
 /**
  * The one way to turn outside data into a big number. Plain numbers are refused: by the time a quantity has been a

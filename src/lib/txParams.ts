@@ -1,5 +1,6 @@
 import type { BigNumber } from './bigNumber';
 import type { FeePriority } from './feePriority';
+import { add0x } from './hex';
 
 /** An Ethereum transaction that is still to be prepared, or prepared and still to be signed. */
 export type TxParams = {
@@ -33,11 +34,14 @@ const FIELDS: readonly (keyof TxParams)[] = [
 
 /**
  * Keeps the fields that a transaction has, and of them those that hold something. One field too many would be found
- * only after the transaction has left.
+ * only after the transaction has left, as an address or data without "0x".
  */
-export const createTxParams = (fields: TxParams): TxParams =>
-  Object.fromEntries(
-    FIELDS.map((name) => [name, fields[name]] as const).filter(
+export function createTxParams(fields: TxParams): TxParams {
+  const { to, data } = fields;
+  const prefixed: TxParams = { ...fields, to: to && add0x(to), data: data && add0x(data) };
+  return Object.fromEntries(
+    FIELDS.map((name) => [name, prefixed[name]] as const).filter(
       ([, value]) => value !== undefined && value !== null && value !== '',
     ),
   ) as TxParams;
+}

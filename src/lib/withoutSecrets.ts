@@ -15,6 +15,9 @@ const SECRETS = new Set([
   'privateKey',
 ]);
 
+/** The state has a dozen levels. A record from outside may have thousands, and nobody could read it back. */
+const DEEPEST = 100;
+
 /**
  * A copy of a value that may be written down: to the device, into a crash report, into a message to our support. No
  * secret is in it at any depth, and nothing else that has no written form: functions, and what leads back to itself.
@@ -29,7 +32,7 @@ export function withoutSecrets(
   function copy(value: unknown): unknown {
     if (typeof value !== 'object' || value === null) return isWritable(value) ? value : undefined;
     if (isBigNumber(value)) return writeBigNumber(value);
-    if (above.has(value)) return undefined;
+    if (above.has(value) || above.size === DEEPEST) return undefined;
     above.add(value);
     const copied = Array.isArray(value) ? value.map((item) => copy(item) ?? null) : copyRecord(value);
     above.delete(value);

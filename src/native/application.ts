@@ -1,10 +1,13 @@
 import { desktop } from './bridge';
 
+/** Starts the application over, from what it has stored. */
+export const reload = (): void => window.location.reload();
+
 /** Ends the application on the desktop; elsewhere it starts over. */
 export function exit(): void {
   const shell = desktop();
   if (shell) shell.messages.send('application:exit');
-  else window.location.reload();
+  else reload();
 }
 
 /** Lets the desktop shell clear what it keeps. It answers nothing. */

@@ -49,6 +49,8 @@ export type PhoneBridge = {
   readonly dynamicLinks?: { onLink(listener: (link: DynamicLink) => void): void };
   readonly scanner?: { scan(): Promise<ScanResult> };
   readonly files?: PhoneFiles;
+  /** Whether texts follow the size that the user prefers on this phone. */
+  readonly accessibility?: { usePreferredTextZoom(isUsed: boolean): void };
 };
 
 export type PhoneDevice = {

@@ -10,3 +10,6 @@ export const getUnixTimestamp = (): number => Math.floor(now() / 1000);
 export function setClock(clock: () => number = () => Date.now()): void {
   read = clock;
 }
+
+export const wait = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));

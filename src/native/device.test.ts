@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { inBrowser, onDesktop, onPhone } from '../../sandbox/devices/inNode';
 import { getDeviceInfo, getPlatform, isOldAndroid, MOCK } from './device';
+import { getDateInfo, getPreferredLanguage } from './globalization';
 
 test.each([
   ['Android', '5.0.2', 'android', true],
@@ -20,4 +21,15 @@ test('the desktop shell and a plain browser describe themselves', () => {
   expect('uptime' in info && Number.isInteger(info.uptime)).toBe(true);
   inBrowser();
   expect([getPlatform(), getDeviceInfo()]).toEqual(['desktop', MOCK]);
+});
+
+test.each([
+  ['en_GB', 'en_GB', 'dd/MM/yyyy'],
+  ['de-DE@euro', 'de-DE', 'd.M.yyyy'],
+  ['C', 'en-US', 'M/d/yyyy'],
+  [undefined, 'en-US', 'M/d/yyyy'],
+])('a device whose language is %s', (language, value, pattern) => {
+  inBrowser();
+  Object.assign(navigator, { language });
+  expect([getPreferredLanguage().value, getDateInfo().pattern]).toEqual([value, pattern]);
 });

@@ -1,10 +1,19 @@
 import { now } from './clock';
 
 /** The device's language tag, such as "en-US". Some devices write it "en_US". */
-export const getPreferredLanguage = (): { readonly value: string } => ({
-  // A Linux that was told no language says "en-US@posix", which no formatter takes.
-  value: globalThis.navigator?.language.replace(/@.*/, '') || 'en-US',
-});
+export function getPreferredLanguage(): { readonly value: string } {
+  // A Linux that was told no language says "en-US@posix" or "C", which no formatter takes.
+  const tag = globalThis.navigator?.language?.replace(/@.*/, '');
+  return { value: isLanguageTag(tag) ? tag : 'en-US' };
+}
+
+function isLanguageTag(tag: string | undefined): tag is string {
+  try {
+    return Boolean(tag && Intl.getCanonicalLocales(tag.replace('_', '-')));
+  } catch {
+    return false;
+  }
+}
 
 export type DateInfo = {
   /** How the device writes a date, such as "dd/MM/yyyy". */

@@ -8,15 +8,19 @@ type Listener = (notification: PushNotification) => void;
 let listeners: readonly Listener[] = [];
 let openingNotification: PushNotification | undefined;
 
-/** Starts the phone's push service, where there is one. */
+/** Starts the phone's push service, where there is one. The application does without it when it fails. */
 export function startPhonePush(): void {
   if (!environment.pushAppId) return;
-  phone()?.push?.start({
-    appId: environment.pushAppId,
-    inFocusDisplaying: 'notification',
-    inAppLaunchUrl: false,
-    onOpened,
-  });
+  try {
+    phone()?.push?.start({
+      appId: environment.pushAppId,
+      inFocusDisplaying: 'notification',
+      inAppLaunchUrl: false,
+      onOpened,
+    });
+  } catch (error) {
+    console.error('The push service did not start', error);
+  }
 }
 
 function onOpened(notification: PushNotification): void {

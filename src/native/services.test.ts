@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { inBrowser, onDesktop, onPhone } from '../../sandbox/devices/inNode';
 import { exit, resetDesktop } from './application';
 import { copy, paste } from './clipboard';
@@ -6,6 +6,8 @@ import { isDeviceRooted } from './rootDetection';
 import { scan } from './scanner';
 import { disable } from './screenshots';
 import { share } from './share';
+import { storageFactory } from './storage';
+import { fileStorageFactory } from './storage/fileStorage';
 
 const message = 'abc';
 const copied = { completed: true, app: 'none' };
@@ -48,6 +50,19 @@ test("a phone's refusal reaches the caller", async () => {
   await onPhone({ outcomes: refused });
   for (const use of [() => share({ message }), paste, scan, disable])
     await expect(use()).rejects.toThrow('refuse');
+});
+
+test('a phone that never answers does not hold up the start', async () => {
+  await onPhone({ outcomes: { rootDetection: 'silence', files: 'silence' } });
+  vi.useFakeTimers();
+  const storage = storageFactory(JSON, fileStorageFactory);
+  const found = Promise.allSettled([isDeviceRooted(), storage.getItem('vault')]);
+  await vi.advanceTimersByTimeAsync(20_000);
+  vi.useRealTimers();
+  expect(await found).toMatchObject([
+    { value: false },
+    { reason: { message: 'The device does not answer' } },
+  ]);
 });
 
 test('the desktop shell ends and clears the application itself', () => {

@@ -57,6 +57,16 @@ test('a transaction comes back with its amounts, and a damaged one as a plain re
   expect(readBack({ __TYPE__: 'constructor', a: new BigNumber(1) })).toMatchObject({ a: new BigNumber(1) });
 });
 
+test.each([
+  ['nested without end', `${'{"a":'.repeat(3000)}1${'}'.repeat(3000)}`],
+  ['marked as a number', '{ "@@type@@": "BigNumber", "value": "many" }'],
+  ['said to be a number', '{ "isBigNumber": true, "toString": "many" }'],
+])('a record from outside that is %s does not keep the next start from reading the state', (_, json) => {
+  expect(readBack({ record: JSON.parse(json), kept: new BigNumber(1) })).toMatchObject({
+    kept: new BigNumber(1),
+  });
+});
+
 type State = Record<string, unknown>;
 
 async function start(texts: Record<string, string> = {}) {
@@ -106,11 +116,22 @@ test('a snapshot that is not understood is set aside, and the application starts
   for (const text of [damaged, malformed]) {
     const { backend, persistence, change, writes } = await start({ [STORAGE_KEY]: text });
     expect(await persistence.load()).toMatchObject({ vault: { initialized: false } });
-    expect([persistence.hasFailed(), await persistence.isReadable()]).toEqual([true, true]);
+    expect([persistence.hasFailed(), await persistence.recover()]).toEqual([true, true]);
     expect(await backend.get(`${STORAGE_KEY}.kept`)).toBe(text);
     change({ support: { ready: true } });
     expect(await writes()).toEqual([0]);
   }
+});
+
+test('a damaged snapshot stays until there is room for its copy', async () => {
+  const { backend, persistence, change } = await start({ [STORAGE_KEY]: '{"a": 1' });
+  const full = vi.spyOn(backend, 'set').mockRejectedValue(new Error('The device is full'));
+  await persistence.load();
+  change({ support: { ready: true } });
+  expect([await persistence.recover(), await backend.get(STORAGE_KEY)]).toEqual([false, '{"a": 1']);
+  full.mockRestore();
+  expect(await persistence.recover()).toBe(true);
+  expect(await backend.get(`${STORAGE_KEY}.kept`)).toBe('{"a": 1');
 });
 
 test('nothing is written over a snapshot that the device does not give', async () => {
@@ -119,9 +140,9 @@ test('nothing is written over a snapshot that the device does not give', async (
   expect(await persistence.load()).toMatchObject({ assets: { currency: 'USD' } });
   change({ support: { ready: true } });
   expect(await writes()).toEqual([]);
-  expect(await persistence.isReadable()).toBe(false);
+  expect(await persistence.recover()).toBe(false);
   broken.mockRestore();
-  expect(await persistence.isReadable()).toBe(true);
+  expect(await persistence.recover()).toBe(true);
   expect(await persistence.init()).toEqual({ a: 1 });
 });
 

@@ -40,20 +40,34 @@ export function persistenceFactory(device: JsonStorage) {
     }
   }
 
-  async function read(): Promise<StoredState> {
-    const stored = deserializeTransform(await device.getItem(STORAGE_KEY));
-    return isPlainRecord(stored) ? stored : {};
-  }
-
   async function init(): Promise<StoredState> {
-    latest = await read();
+    const stored = deserializeTransform(await device.getItem(STORAGE_KEY));
+    latest = isPlainRecord(stored) ? stored : {};
     return latest;
   }
 
-  /** For a text that the device gives and nobody understands. */
-  async function setAside(): Promise<void> {
-    await device.keepItem(STORAGE_KEY);
+  /** A damaged snapshot is one that the device gives and nobody understands. */
+  async function find(): Promise<{ state: StoredState } | { error: unknown; isDamaged: boolean }> {
+    let isGiven = false;
+    try {
+      const stored = await init();
+      isGiven = true;
+      return { state: applyMigrations(stored) };
+    } catch (error) {
+      return { error, isDamaged: isGiven || nameOf(error) === 'SyntaxError' };
+    }
+  }
+
+  /** Tells whether the snapshot is out of the way. Without a copy of it nothing may take its place. */
+  async function setAside(): Promise<boolean> {
+    try {
+      await device.keepItem(STORAGE_KEY);
+    } catch (error) {
+      report(error);
+      return false;
+    }
     await device.removeItem(STORAGE_KEY).catch(console.warn);
+    return true;
   }
 
   return {
@@ -73,33 +87,21 @@ export function persistenceFactory(device: JsonStorage) {
 
     /** The snapshot in today's shape; an empty one also when it cannot be read, which `hasFailed` then tells. */
     async load(): Promise<StoredState> {
-      try {
-        const stored = await init().catch((error) => {
-          mustNotWrite = nameOf(error) !== 'SyntaxError';
-          throw error;
-        });
-        return applyMigrations(stored);
-      } catch (error) {
-        report(error);
-        hasFailed = true;
-        if (!mustNotWrite)
-          await setAside().catch(() => {
-            mustNotWrite = true;
-          });
-        return applyMigrations({});
-      }
+      const found = await find();
+      if ('state' in found) return found.state;
+      report(found.error);
+      hasFailed = true;
+      mustNotWrite = !(found.isDamaged && (await setAside()));
+      return applyMigrations({});
     },
 
     hasFailed: (): boolean => hasFailed,
 
-    /** Whether the next start would be able to read what this one finds now. */
-    isReadable: (): Promise<boolean> =>
-      read()
-        .then(applyMigrations)
-        .then(
-          () => true,
-          () => false,
-        ),
+    /** Tries again what failed at the start, and tells whether the next start will be able to read what it finds. */
+    async recover(): Promise<boolean> {
+      const found = await find();
+      return 'state' in found || (found.isDamaged && setAside());
+    },
 
     /** Writes at once, changed or not. A failure is told to the console only. */
     forceUpdate,

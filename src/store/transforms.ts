@@ -18,7 +18,6 @@ export const serializeTransform = <State>(state: State): State =>
 export function deserializeTransform(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(deserializeTransform);
   if (!isPlainRecord(value)) return value;
-  if (value[TYPE] === BIG_NUMBER && typeof value.value === 'string') return new BigNumber(value.value);
   return (
     rebuild(value) ??
     Object.fromEntries(Object.entries(value).map(([key, member]) => [key, deserializeTransform(member)]))
@@ -26,10 +25,11 @@ export function deserializeTransform(value: unknown): unknown {
 }
 
 function rebuild(stored: PlainRecord): object | undefined {
-  if (!stored.__TYPE__) return undefined;
+  const type = stored[TYPE] ?? stored.__TYPE__;
+  if (!type) return undefined;
   try {
-    const create = lookUp(FACTORIES, stored.__TYPE__);
-    if (!create) throw new Error(`Nothing builds records of the type "${stored.__TYPE__}"`);
+    const create = lookUp(FACTORIES, type);
+    if (!create) throw new Error(`Nothing builds records of the type "${type}"`);
     return create(stored);
   } catch (error) {
     console.error('A stored record stays as it was written', stored, error);
@@ -37,8 +37,9 @@ function rebuild(stored: PlainRecord): object | undefined {
   }
 }
 
-/** Only transactions are tagged today; assets and amounts were by earlier versions. */
+/** Only big numbers and transactions are tagged today; assets and amounts were by earlier versions. */
 const FACTORIES: Readonly<Record<string, (stored: PlainRecord) => object>> = {
+  [BIG_NUMBER]: readBigNumber,
   asset: createAsset,
   amount: (stored) => {
     const asset = stored.asset as PlainRecord;

@@ -4,6 +4,7 @@ import { order } from '../../sandbox/forTests';
 
 import { expect, test } from 'vitest';
 import { BITCOIN, ETHEREUM, LITECOIN } from '~/lib/asset';
+import { wait } from '~/native/clock';
 import {
   belongsToKeyStore,
   checkAdapters,
@@ -34,6 +35,17 @@ test('adapters are handed out between an unlock and the next lock', async () => 
 
   resetAdapters();
   expect(() => getAdapters(ETHEREUM)).toThrow('Adapters are not initialized yet');
+});
+
+test('a service that falls silent does not hold up the unlock', async () => {
+  await vault.create(PASSWORD);
+  const keys = await generatePublicKeys(PASSWORD);
+  await order('DELETE', '/faults');
+  await order('POST', '/faults', { kind: 'silence', path: '/api/btc-explorer' });
+  // Both gateways together take ten seconds to give up.
+  const tooLate = wait(8000).then(() => []);
+  expect(await Promise.race([initAdapters(keys), tooLate])).toHaveLength(3);
+  await order('DELETE', '/faults');
 });
 
 test('stored public keys count only for the key store that they came from', async () => {

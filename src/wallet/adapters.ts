@@ -3,6 +3,7 @@ import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/as
 import { isSameAddress } from '~/lib/ethereumAddress';
 import { stripHexPrefix } from '~/lib/hex';
 import { isKeyOf, lookUp } from '~/lib/ownKey';
+import { wait } from '~/native/clock';
 import type { Initialization, PublicKey, WalletAdapter } from './adapter';
 import { bitcoinAdapter, type CoinAdapter, litecoinAdapter } from './coinAdapter';
 import { type EthereumAdapter, ethereumAdapter } from './ethereumAdapter';
@@ -13,6 +14,9 @@ const adapters: Readonly<Record<Blockchain, WalletAdapter>> = {
   ethereum: ethereumAdapter,
   litecoin: litecoinAdapter,
 };
+
+/** Milliseconds that an unlock waits for the services. Its wallet shows what they bring later. */
+const PATIENCE = 3000;
 
 let areReady = false;
 
@@ -49,10 +53,13 @@ export async function initAdapters(publicKeys: readonly PublicKey[]): Promise<In
 
 async function initAdapter({ name, publicKey }: PublicKey): Promise<Initialization> {
   const adapter = adapters[name];
-  const isServerOffline = await adapter.init(publicKey).then(
-    () => false,
-    () => true,
-  );
+  const isServerOffline = await Promise.race([
+    adapter.init(publicKey).then(
+      () => false,
+      () => true,
+    ),
+    wait(PATIENCE).then(() => false),
+  ]);
   return { name, ...(isServerOffline && { isServerOffline }), address: adapter.getAddress() };
 }
 

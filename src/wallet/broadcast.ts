@@ -9,12 +9,12 @@ import { keccak256 } from '~/lib/signature';
  * the last word, read from a block that is older than the transaction.
  */
 export async function broadcast(rawTransaction: string, sender: string, olderBlock: number): Promise<string> {
+  const hash = `0x${bytesToHex(keccak256(hexToBytes(stripHexPrefix(rawTransaction))))}`;
   try {
-    return await ethApi.sendTransaction(rawTransaction);
+    await ethApi.sendTransaction(rawTransaction);
   } catch (refusal) {
-    const hash = `0x${bytesToHex(keccak256(hexToBytes(stripHexPrefix(rawTransaction))))}`;
     const history = await ethApi.getTransactions(sender, olderBlock, 0, 0).catch(() => []);
-    if (history.some(({ transaction }) => transaction.hash === hash)) return hash;
-    throw refusal;
+    if (!history.some(({ transaction }) => transaction.hash === hash)) throw refusal;
   }
+  return hash;
 }

@@ -143,6 +143,46 @@ describe.each([
     expect(await chain.state()).toMatchObject({ pending: 1 });
   });
 
+  test('an answer that makes no sense is not believed', async () => {
+    const adapter = await open('1');
+    const spoil = (pattern: RegExp, text: string) => async (request: TransportRequest) => {
+      const answer = await send(request);
+      return { ...answer, data: JSON.parse(JSON.stringify(answer.data).replace(pattern, text)) };
+    };
+    await chain.mine(1);
+    transport = spoil(/"confirmed":\d+/g, '"confirmed":null');
+    await expect(adapter.getLatestBlock()).rejects.toThrow();
+    expect(await adapter.getAssetBalance('')).toEqual(new BigNumber(100_000_000));
+
+    // Nobody can name a fee rate.
+    transport = spoil(/"feerate":\d+/g, '"feerate":-1');
+    const payment = { to: stranger, amount: new BigNumber(1_000_000) };
+    const prepared = await adapter.prepareTransaction(payment);
+    expect(await adapter.estimateFees(payment)).toBe(0);
+    expect(prepared.fee.value.toNumber()).toBeGreaterThanOrEqual(leastFee);
+
+    // The page of a network that wants to be paid first.
+    transport = async (request) =>
+      request.url.endsWith('/broadcast') ? { status: 200, data: '<html>', headers: {} } : send(request);
+    await expect(adapter.sendTransaction(prepared, PASSWORD)).rejects.toThrow();
+  });
+
+  test('what a payment has spent is not spent again, though the explorer still lists it', async () => {
+    const adapter = await open('1', '1');
+    const answers = new Map<string, Awaited<ReturnType<typeof send>>>();
+    const keyOf = ({ url, data }: TransportRequest) => JSON.stringify([url, data]);
+    transport = async (request) => {
+      const answer = await send(request);
+      answers.set(keyOf(request), answer);
+      return answer;
+    };
+    const payment = { to: stranger, amount: new BigNumber(30_000_000) };
+    await adapter.sendTransaction(await adapter.prepareTransaction(payment), PASSWORD);
+    transport = async (request) => answers.get(keyOf(request)) ?? send(request);
+    await adapter.sendTransaction(await adapter.prepareTransaction(payment), PASSWORD);
+    expect(await chain.state()).toMatchObject({ pending: 2 });
+  });
+
   test('own change can be spent while it is pending, money from others cannot', async () => {
     const adapter = await open('1');
     const pay = async (amount: number) => {

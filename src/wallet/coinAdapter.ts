@@ -1,3 +1,4 @@
+import type { FeeRate } from '~/api/coinExplorer';
 import { type Http, http } from '~/api/http';
 import { environment } from '~/environment';
 import type { Network } from '~/environment/shape';
@@ -76,12 +77,16 @@ export function factory(
    */
   function build(wallet: Wallet, { to = '', amount = 0, priority = 1 }: TransferRequest) {
     const baseUnits = wholeUnits(amount).toNumber();
-    let transaction = wallet.prepareTransaction(to, baseUnits);
+    const tier = Number(priority);
+    const feerate = orderFeeRates(wallet.state.smartfees)[tier]?.feerate;
+    let transaction = wallet.prepareTransaction(to, baseUnits, { feerate });
     while (transaction) {
-      const fee = getFee(transaction.estimateFees(), Number(priority), asset.name);
-      const wanted = Math.max(fee, transaction.leastFee);
-      const larger = transaction.rest < wanted && wallet.prepareTransaction(to, baseUnits, wanted);
-      if (!larger || larger.inputs.length === transaction.inputs.length) return { transaction, fee };
+      const fee = getFee(transaction.estimateFees(), tier, asset.name);
+      const leastRemainder = Math.max(fee, transaction.leastFee);
+      const larger =
+        transaction.rest < leastRemainder &&
+        wallet.prepareTransaction(to, baseUnits, { feerate, leastRemainder });
+      if (!larger || larger.rest === transaction.rest) return { transaction, fee };
       transaction = larger;
     }
     return null;
@@ -195,14 +200,14 @@ export function factory(
 }
 
 /** The three slowest fees, the cheapest first. */
-const orderFeeRates = (rates: readonly Fee[]): Fee[] =>
+const orderFeeRates = <Rate extends FeeRate>(rates: readonly Rate[]): Rate[] =>
   [...rates].sort((a, b) => b.blocks - a.blocks).slice(0, 3);
 
-/** The fee of a tier, in base units; 0 when the explorer names too few. */
+/** The fee of a tier, in base units; 0 when the explorer names too few, or a rate below zero for not knowing one. */
 function getFee(rates: readonly Fee[], tier: number, coinName: string): number {
-  const fee = orderFeeRates(rates)[tier]?.fee;
+  const fee = Math.max(orderFeeRates(rates)[tier]?.fee ?? 0, 0);
   if (!fee) console.error(`No fee available for ${coinName} with priority ${tier}`);
-  return fee || 0;
+  return fee;
 }
 
 /** A user may type more decimals than the coin has. */

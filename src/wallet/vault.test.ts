@@ -148,6 +148,15 @@ test('a key store that cannot be written does not take the place of the one that
   expect(await vault.isPasswordValid('old')).toBe(true);
 });
 
+test('whoever loads at the same time gets the same key store, and the last change counts', async () => {
+  const vault = start(filesOf(new Map(disks.old)).backend);
+  const [first, second] = await Promise.all([vault.load(), vault.load()]);
+  expect(first).toBe(second);
+  // The first takes longer.
+  await Promise.all([vault.changePassword('old', 'newer'), vault.restore(newText)]);
+  expect(vault.getSerialized()).toBe(newText);
+});
+
 test('passwords', async () => {
   await expect(passwordValidator({ password: 'old' })).rejects.toEqual({ password: 'Submission Error' });
   await vault.create('old', MNEMONIC);

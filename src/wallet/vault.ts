@@ -25,26 +25,45 @@ export type Vault = ReturnType<typeof factory>;
  */
 export function factory({ storage }: { readonly storage: JsonStorage }) {
   let held: KeyStore | undefined;
-  let written: Promise<void> = Promise.resolve();
+  let loading: Promise<KeyStore> | undefined;
+  let last: Promise<unknown> = Promise.resolve();
 
   function getKeystore(): KeyStore {
     if (!held) throw new Error('No key store is loaded.');
     return held;
   }
 
-  /** One after the other, each with the key store that is held when its turn comes. */
-  function inTurn(change: () => Promise<void>): Promise<void> {
-    written = written.then(change, change);
-    return written;
+  /** What reads, writes or replaces the key store: in the order of the calls, each with what the one before has left. */
+  function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+    const result = last.then(change, change);
+    last = result;
+    return result;
   }
 
-  const replaceWith = (next: KeyStore, text = next.serialize()): Promise<void> =>
-    inTurn(async () => {
+  /** The last call counts, however long each key store takes to make. */
+  function replaceWith(coming: Promise<KeyStore>): Promise<KeyStore> {
+    // A failure is told when its turn comes.
+    coming.catch(() => {});
+    return inTurn(async () => {
+      const next = await coming;
       // What this run has not read may be somebody's only copy.
       if (!held) await storage.keepItem(STORAGE_KEY);
-      await storage.setItem(STORAGE_KEY, text);
+      await storage.setItem(STORAGE_KEY, next.serialize());
       held = next;
+      return next;
     });
+  }
+
+  async function read(): Promise<KeyStore> {
+    const text = await storage.getItem<string>(STORAGE_KEY).catch(fail);
+    if (text === undefined) throw new NoKeyStoreError('No key store is stored.');
+    try {
+      held = KeyStore.deserialize(text);
+      return held;
+    } catch (error) {
+      return fail(error);
+    }
+  }
 
   async function password2key(password: string): Promise<Uint8Array> {
     requirePassword(password);
@@ -58,21 +77,30 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     return keyStore.getSeed(passwordKey);
   }
 
+  /** The same mnemonic under another password. The first address comes along, so that signing works. */
+  async function reseal(oldPassword: string, newPassword: string): Promise<KeyStore> {
+    requirePassword(newPassword);
+    const next = await KeyStore.createVault({
+      password: newPassword,
+      seedPhrase: await getMnemonicBackup(oldPassword),
+      hdPathString: WALLET_PATH,
+    });
+    next.generateNewAddress(await next.keyFromPassword(newPassword));
+    return next;
+  }
+
   return {
     isInitialized: () => held !== undefined,
     getKeystore,
     getSerialized: () => getKeystore().serialize(),
 
     /** Fails with a `NoKeyStoreError` when there is nothing to load. */
-    async load(): Promise<KeyStore> {
-      const text = await storage.getItem<string>(STORAGE_KEY).catch(fail);
-      if (text === undefined) throw new NoKeyStoreError('No key store is stored.');
-      try {
-        held = KeyStore.deserialize(text);
-        return held;
-      } catch (error) {
-        return fail(error);
-      }
+    load(): Promise<KeyStore> {
+      // Who asks meanwhile gets the same key store: an address added to a second one would be lost.
+      loading ??= inTurn(read).finally(() => {
+        loading = undefined;
+      });
+      return loading;
     },
 
     /** Makes a key store of the mnemonic, or of a new one in `seedLanguage`. */
@@ -82,26 +110,14 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
       seedLanguage: SeedLanguage = 'ENGLISH',
     ): Promise<KeyStore> {
       requirePassword(password);
-      const next = await KeyStore.createVault({
-        password,
-        seedPhrase: mnemonic || undefined,
-        seedLanguage,
-        hdPathString: WALLET_PATH,
-      });
-      await replaceWith(next);
-      return next;
+      const seedPhrase = mnemonic || undefined;
+      return replaceWith(
+        KeyStore.createVault({ password, seedPhrase, seedLanguage, hdPathString: WALLET_PATH }),
+      );
     },
 
-    /** Seals the same mnemonic under another password. The first address comes along, so that signing works. */
     async changePassword(oldPassword: string, newPassword: string): Promise<void> {
-      requirePassword(newPassword);
-      const next = await KeyStore.createVault({
-        password: newPassword,
-        seedPhrase: await getMnemonicBackup(oldPassword),
-        hdPathString: WALLET_PATH,
-      });
-      next.generateNewAddress(await next.keyFromPassword(newPassword));
-      await replaceWith(next);
+      await replaceWith(reseal(oldPassword, newPassword));
     },
 
     /** Writes what has changed in the held key store. `written` tells how it went. */
@@ -112,15 +128,12 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     },
 
     /** Settles with the last write. */
-    get written(): Promise<void> {
-      return written;
+    get written(): Promise<unknown> {
+      return last;
     },
 
-    async restore(text: string): Promise<KeyStore> {
-      const next = KeyStore.deserialize(text);
-      await replaceWith(next, text);
-      return next;
-    },
+    restore: async (text: string): Promise<KeyStore> =>
+      replaceWith(Promise.resolve(KeyStore.deserialize(text))),
 
     /** Forgets the key store and removes it with all copies. It is forgotten even when it cannot be removed. */
     clear: (): Promise<void> =>

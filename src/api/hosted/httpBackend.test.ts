@@ -75,7 +75,8 @@ test('a collection is filtered and followed', async () => {
 test('who has not signed in may be refused', async () => {
   await order('PUT', '/refuse-strangers', true);
   await expect(backend.document('users/1').get()).rejects.toThrow('403');
-  await backend.signInAnonymously();
+  // What is asked during a sign-in waits for it.
+  void backend.signInAnonymously();
   expect((await backend.document('users/none').get()).data()).toBeUndefined();
   await expect(backend.call('nothing')).rejects.toThrow('404');
   await order('PUT', '/refuse-strangers', false);

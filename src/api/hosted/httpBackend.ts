@@ -44,8 +44,19 @@ export function createHttpBackend(url: string): HostedBackend {
     tell({ user: next?.user });
   }
 
-  const signIn = async (values: object): Promise<void> =>
-    hold((await request('/sign-in', values)) as Session);
+  let signingIn: Promise<unknown> = Promise.resolve();
+
+  function signIn(values: object): Promise<void> {
+    const signedIn = request('/sign-in', values).then((next) => hold(next as Session));
+    signingIn = signedIn.catch(() => {});
+    return signedIn;
+  }
+
+  /** Waits for a sign-in that is under way, since the backend may refuse strangers. */
+  const ask = async (address: string, data?: unknown): Promise<unknown> => {
+    await signingIn;
+    return request(address, data);
+  };
 
   /** Away from the network the stored session counts; only the backend can say that it has ended. */
   const restore = async (): Promise<void> => {
@@ -85,12 +96,12 @@ export function createHttpBackend(url: string): HostedBackend {
     document: (address) => ({
       onSnapshot: (next) => live.subscribe(address, [], (stored) => next(documentOf(stored as Stored))),
       async get() {
-        const fields = get<Stored['fields']>(await request(`/documents/${encodePath(address)}`), 'fields');
+        const fields = get<Stored['fields']>(await ask(`/documents/${encodePath(address)}`), 'fields');
         return documentOf({ id: address.split('/').at(-1)!, fields });
       },
     }),
     call: async <Result>(name: string, values: unknown = null) =>
-      get<Result>(await request(path`/functions/${name}`, values), 'result'),
+      get<Result>(await ask(path`/functions/${name}`, values), 'result'),
   };
 }
 

@@ -1,4 +1,5 @@
 import { path } from '~/lib/url';
+import { randomUUID } from '~/native/random';
 
 export type Filter = readonly [field: string, value: string | number | boolean];
 type Subscription = {
@@ -17,7 +18,7 @@ const PAUSE_BEFORE_RETRY = 3_000;
  * each subscription with one of its own would soon block every other request.
  */
 export function createLiveSnapshots(url: string, headers: () => Record<string, string>) {
-  const client = crypto.randomUUID();
+  const client = randomUUID();
   const subscriptions = new Map<string, Subscription>();
   let stream: Stream | undefined;
 
@@ -80,7 +81,7 @@ export function createLiveSnapshots(url: string, headers: () => Record<string, s
   return {
     /** Calls `next` with each snapshot of a document or a collection, until the returned function is called. */
     subscribe(source: string, where: readonly Filter[], next: (snapshot: unknown) => void): () => void {
-      const id = crypto.randomUUID();
+      const id = randomUUID();
       const subscription = { path: source, where, next };
       subscriptions.set(id, subscription);
       if (!stream) open();

@@ -28,8 +28,10 @@ const Area = styled.div<Pick<State, 'isDisabled'>>`
     background-color: ${getFromTheme('colors.secondary400')};
     opacity: 0;
   }
-  &:hover::before {
-    opacity: ${({ isDisabled }) => (isDisabled ? 0 : 0.16)};
+  @media (hover: hover) {
+    &:hover::before {
+      opacity: ${({ isDisabled }) => (isDisabled ? 0 : 0.16)};
+    }
   }
 `;
 

@@ -37,8 +37,10 @@ const ChipIcon = styled(Icon)`
   display: inline-flex;
   align-self: center;
   opacity: 0.5;
-  &:hover {
-    opacity: 1;
+  @media (hover: hover) {
+    &:hover {
+      opacity: 1;
+    }
   }
   &:focus-visible {
     border-radius: 50%;

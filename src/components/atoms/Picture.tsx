@@ -7,8 +7,8 @@ const Image = styled.img`
   object-fit: contain;
 `;
 
-/** A picture from outside. One that does not arrive leaves its place empty. */
-export const Picture = ({ src, ...others }: Omit<ComponentProps<typeof Image>, 'alt'>) => (
+/** A picture that data names. One that does not arrive leaves its place empty. */
+export const Picture = ({ src, ...others }: ComponentProps<typeof Image>) => (
   <Image key={src} src={src && getPictureAddress(src)} alt="" onError={hideBroken} {...others} />
 );
 

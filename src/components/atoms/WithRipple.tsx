@@ -1,7 +1,7 @@
 import { type ComponentProps, type MouseEvent, type TouchEvent, useRef, useState } from 'react';
 import { keyframes } from 'styled-components';
 import { now } from '~/native/clock';
-import { pressWithKeys } from '../focus';
+import { innerFocusRing, pressable } from '../focus';
 import { getFromColors } from '../mixins';
 import { styled } from '../styled';
 import type { ColorKey } from '../theme/colors';
@@ -13,8 +13,7 @@ const RippleContainer = styled(Flex)`
   overflow: hidden;
   cursor: pointer;
   &:focus-visible {
-    outline: 2px solid currentColor;
-    outline-offset: -2px;
+    ${innerFocusRing}
   }
 `;
 
@@ -83,7 +82,7 @@ export function WithRipple({
 
   return (
     <RippleContainer
-      {...(others.onClick && { tabIndex: 0, onKeyDown: pressWithKeys })}
+      {...pressable(others.onClick)}
       {...others}
       onMouseDown={(event) => {
         press(event, event);

@@ -6,7 +6,7 @@ import { Elevation } from '../atoms/Elevation';
 import { Flex } from '../atoms/Flex';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
 import { Overline } from '../atoms/Overline';
-import { hideBroken } from '../atoms/Picture';
+import { Picture } from '../atoms/Picture';
 import { focusRing, pressable } from '../focus';
 import { getFromColors } from '../mixins';
 import { styled } from '../styled';
@@ -43,8 +43,9 @@ const Frame = styled(Flex)<{ readonly discColor: ColorKey; readonly hasEdge: boo
   background-color: ${getFromColors('discColor')};
 `;
 
-const Image = styled.img`
-  max-width: 40px;
+const FramedPicture = styled(Picture)`
+  width: 100%;
+  height: 100%;
 `;
 
 const TextColumn = styled(Flex)`
@@ -130,7 +131,7 @@ export function Banner({
         ) : (
           image && (
             <Frame flex="none" discColor="transparent" hasEdge>
-              <Image src={image} alt="banner-image" onError={hideBroken} />
+              <FramedPicture src={image} alt="banner-image" />
             </Frame>
           )
         )}

@@ -4,7 +4,7 @@ import { translate } from '~/translations';
 import { Body } from '../atoms/Body';
 import { Flex } from '../atoms/Flex';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
-import { pressable } from '../focus';
+import { innerFocusRing, pressable } from '../focus';
 import { useCountdown } from '../hooks/useCountdown';
 import { getFromTheme } from '../mixins';
 import { styled } from '../styled';
@@ -21,8 +21,7 @@ const Row = styled(Flex)`
   padding: 8px;
   color: ${colors.white};
   &:focus-visible {
-    outline: 2px solid currentColor;
-    outline-offset: -2px;
+    ${innerFocusRing}
   }
 `;
 

@@ -18,7 +18,18 @@ const Label = styled.span`
 `;
 
 /** What assistive technology says of a button that shows nothing but its icon. */
-const NAMES = { close: 'shared.close', chevron_left: 'shared.go_back' } as const;
+const NAMES = {
+  backspace: 'shared.delete',
+  check: 'shared.confirm',
+  chevron_left: 'shared.go_back',
+  close: 'shared.close',
+  copy: 'shared.copy',
+  info: 'shared.learn_more',
+  qr_code: 'shared.receive',
+  send: 'shared.send',
+  share: 'shared.share',
+  swap_vert: 'shared.swap',
+} as const;
 
 type IconButtonProps = ComponentProps<typeof Button> & {
   readonly icon: IconReference;

@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
-import { Icon, type IconName } from '../atoms/Icon/Icon';
+import { Icon, type IconReference } from '../atoms/Icon/Icon';
 import { Picture } from '../atoms/Picture';
+import { SwitchContainer } from '../atoms/Switch';
 import { WithRipple } from '../atoms/WithRipple';
 import { type FontProps, fontsMixin } from '../mixins';
 import { styled } from '../styled';
@@ -28,8 +29,10 @@ const Surface = styled(WithRipple)<FontProps & { readonly isDisabled: boolean }>
   letter-spacing: 0.05em;
   user-select: none;
   cursor: ${({ isDisabled }) => (isDisabled ? 'default' : 'pointer')};
-  &:hover {
-    background-color: ${({ isDisabled }) => (isDisabled ? 'transparent' : colors.ink100)};
+  @media (hover: hover) {
+    &:hover {
+      background-color: ${({ isDisabled }) => (isDisabled ? 'transparent' : colors.ink100)};
+    }
   }
 `;
 
@@ -50,10 +53,14 @@ const Trailing = styled(Flex)`
   margin: 0 ${DEFAULT_MARGIN};
   text-align: right;
   overflow-wrap: anywhere;
+  /* A switch brings room of its own, and would stand out of line. */
+  & > ${SwitchContainer} {
+    margin-right: -11px;
+  }
 `;
 
 export type ListItemProps = Omit<ComponentProps<typeof Surface>, 'isDisabled'> & {
-  readonly leadingIcon?: IconName | null;
+  readonly leadingIcon?: IconReference | null;
   /** The address of a picture that takes the icon's place. */
   readonly leadingImg?: string | null;
   /** Without it, the icon has the colour of the row's text. */

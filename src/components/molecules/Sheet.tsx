@@ -4,8 +4,8 @@ import { Flex } from '../atoms/Flex';
 import { Heading } from '../atoms/Heading';
 import { Overlay } from '../atoms/Overlay';
 import { useFocusRelease } from '../hooks/useFocusRelease';
+import { clearOfSafeArea } from '../mixins';
 import { styled } from '../styled';
-import { clearOfSafeArea } from '../templates/regions';
 import { colors } from '../theme/colors';
 import { elevationOffset16 } from '../theme/elevationOffsets';
 import { IconButton } from './IconButton';
@@ -27,7 +27,8 @@ const Card = styled(Elevation)<Shown>`
   width: 100%;
   background-color: ${colors.white};
   ${clearOfSafeArea()}
-  transform: translateY(${({ show }) => (show ? 0 : 100)}%);
+  /* Out of view with its shadow. */
+  transform: translateY(${({ show }) => (show ? 0 : 'calc(100% + 40px)')});
   transition: transform 300ms ease-out;
 `;
 

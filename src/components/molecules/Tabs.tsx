@@ -3,6 +3,7 @@ import { css } from 'styled-components';
 import { Button } from '../atoms/Button';
 import { Flex } from '../atoms/Flex';
 import type { IconReference } from '../atoms/Icon/Icon';
+import { innerFocusRing } from '../focus';
 import { type ColorProps, colorsMixin, type MarginProps, marginsMixin } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
@@ -39,6 +40,10 @@ const buttonStyle = css<{ readonly buttonHeight: number }>`
   border-radius: 0;
   font-size: 14px;
   text-align: center;
+  &:focus-visible {
+    ${innerFocusRing}
+    box-shadow: none;
+  }
 `;
 
 const TabButton = styled(Button)<{ readonly buttonHeight: number }>`
@@ -112,6 +117,7 @@ export function Tabs({
             color: index === active ? undefined : color,
             backgroundColor: 'transparent' as const,
             'data-hook': `tab-button-${index}`,
+            'aria-current': index === active,
             buttonHeight,
             noPadding,
             fontSize,

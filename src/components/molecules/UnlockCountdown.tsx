@@ -30,6 +30,11 @@ const LockIcon = styled(Icon)`
   margin-right: 8px;
 `;
 
+const Text = styled.span`
+  min-width: 0;
+  overflow-wrap: anywhere;
+`;
+
 const CountdownText = styled.span`
   margin-left: auto;
   padding-left: 8px;
@@ -56,7 +61,7 @@ export function UnlockCountdown({
     <Card color={color} backgroundColor={backgroundColor} {...others}>
       <TextRow direction="row" alignItems="center" fontSize="sizeBody2">
         <LockIcon icon="lock" color={color} />
-        <span>{text}</span>
+        <Text>{text}</Text>
         <CountdownText>{countdownText}</CountdownText>
       </TextRow>
       <ProgressBar barColor={color} backgroundColor={trackColor} percentage={percentage} />

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
-import { ternary } from '../mixins';
+import { clearOfSafeArea, ternary } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { elevationOffset2 } from '../theme/elevationOffsets';
-import { clearOfSafeArea, ShadowedHeader } from './regions';
+import { ShadowedHeader } from './regions';
 
 const PADDING = '16px';
 
@@ -38,11 +38,12 @@ export const FlexTemplate = ({
   children,
   callToAction,
   hasSheetOpen = false,
+  onScroll,
   ...others
 }: FlexTemplateProps) => (
   <Page className="template-wrapper" {...others}>
     {appBar && <ShadowedHeader>{appBar}</ShadowedHeader>}
-    <Content flex="1 1 0" hasSheetOpen={hasSheetOpen}>
+    <Content flex="1 1 0" hasSheetOpen={hasSheetOpen} onScroll={onScroll}>
       {children}
     </Content>
     {callToAction && <Footer flex="none">{callToAction}</Footer>}

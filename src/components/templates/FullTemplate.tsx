@@ -1,9 +1,15 @@
 import type { ComponentProps } from 'react';
 import { Flex } from '../atoms/Flex';
-import { type ColorProps, colorsMixin, type FontProps, fontsMixin, ternary } from '../mixins';
+import {
+  type ColorProps,
+  clearOfSafeArea,
+  colorsMixin,
+  type FontProps,
+  fontsMixin,
+  ternary,
+} from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
-import { clearOfSafeArea } from './regions';
 
 const PADDING = '16px';
 

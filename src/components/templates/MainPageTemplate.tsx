@@ -2,12 +2,13 @@ import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState 
 import { isOldAndroid } from '~/native/device';
 import { Flex } from '../atoms/Flex';
 import { useScrollAnimation } from '../hooks/useScrollAnimation';
+import { clearOfSafeArea } from '../mixins';
 import { NAVBAR_HEIGHT } from '../organisms/BottomNavigationWithButton/BottomNavigation';
 import { BottomNavigationWithButton } from '../organisms/BottomNavigationWithButton/BottomNavigationWithButton';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { elevationOffset8 } from '../theme/elevationOffsets';
-import { clearOfSafeArea, ShadowedHeader } from './regions';
+import { ShadowedHeader } from './regions';
 
 type WithNavBar = { readonly hasNavBar: boolean };
 

@@ -1,6 +1,4 @@
-import { css } from 'styled-components';
 import { withOpacity } from '~/lib/color';
-import { safeAreaInsetBottom, safeAreaInsetsVariables } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { elevationOffset24 } from '../theme/elevationOffsets';
@@ -18,10 +16,4 @@ export const ShadowedHeader = styled.header`
 export const PlainHeader = styled.header`
   flex: 0 1 auto;
   width: 100%;
-`;
-
-/** Keeps clear of the device's own controls at the bottom, by so much more. */
-export const clearOfSafeArea = (more = '0px') => css`
-  ${safeAreaInsetsVariables}
-  padding-bottom: calc(${more} + ${safeAreaInsetBottom});
 `;

@@ -27,7 +27,8 @@ export function desktopStorageFactory({ Storage, desktopStoragePath }: DesktopSh
     dummyLog: { debug() {}, warn() {} },
   });
   return {
-    get: (key) => answered((done) => storage.get(key, done)),
+    // Null would not be taken for nothing.
+    get: async (key) => (await answered<string | undefined>((done) => storage.get(key, done))) ?? undefined,
     set: (key, text) => answered((done) => storage.set(key, text, done)),
     remove: (key) => answered((done) => storage.remove(key, done)),
     // How the shell writes is its own affair.
@@ -36,8 +37,7 @@ export function desktopStorageFactory({ Storage, desktopStoragePath }: DesktopSh
 }
 
 /** Lives as long as the process. */
-export function memoryStorageFactory(): Backend {
-  const texts = new Map<string, string>();
+export function memoryStorageFactory(texts = new Map<string, string>()): Backend {
   return {
     get: async (key) => texts.get(key),
     set: async (key, text) => void texts.set(key, text),

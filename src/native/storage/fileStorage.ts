@@ -1,4 +1,5 @@
 import { type PhoneFiles, type PhoneFolder, phone, phoneReady } from '../bridge';
+import { wait } from '../clock';
 import type { Backend } from './backend';
 
 const NOT_FOUND = 1;
@@ -92,6 +93,3 @@ function failWriting(error: unknown): never {
 }
 
 const codeOf = (error: unknown): unknown => (error as { code?: unknown } | undefined)?.code;
-
-const wait = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, milliseconds));

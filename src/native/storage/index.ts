@@ -1,5 +1,6 @@
 import { mode } from '~/environment';
 import { desktop } from '../bridge';
+import { wait } from '../clock';
 import { isMobile } from '../device';
 import { type Backend, desktopStorageFactory, localStorageFactory, memoryStorageFactory } from './backend';
 import { fileStorageFactory } from './fileStorage';
@@ -7,8 +8,11 @@ import { createQueue, type Queue } from './queue';
 
 /** Where a new text lies until it has taken the place of the old one. */
 const NEXT = '.next';
-/** Where a text lies that the application could not read. Nothing reads it from there. */
-const KEPT = '.kept';
+/** Where texts lie that the application could not read. Nothing reads them from there. */
+const keptName = (key: string, number: number): string => `${key}.kept${number || ''}`;
+
+/** Large states take their time on old phones, though far less than this. */
+const READ_LIMIT_MS = 20_000;
 
 export type JsonStorage = {
   /**
@@ -53,7 +57,7 @@ export function storageFactory(
     const stored = parse(await backend().get(key));
     if (isWhole(stored)) return stored;
     const next = parse(await backend().get(key + NEXT));
-    return isWhole(next) ? next : stored;
+    return isWhole(next) ? { ...next, isBeside: true } : stored;
   }
 
   function parse(text?: string): Stored {
@@ -64,11 +68,16 @@ export function storageFactory(
     }
   }
 
+  /** The keys whose last write went well. Beside any other may lie the only copy. */
+  const whole = new Set<string>();
+
   async function write(key: string, text: string): Promise<void> {
     if (backend().writesWhole) return backend().set(key, text);
+    if (!whole.delete(key)) await putInPlace(key);
     await backend().set(key + NEXT, text);
     try {
       await backend().set(key, text);
+      whole.add(key);
     } catch (error) {
       // The next start decides which text it finds, so that is what must be told.
       if ((await read(key)).text !== text) throw error;
@@ -76,6 +85,27 @@ export function storageFactory(
     }
     // Left behind it is harmless: it says the same, until the next write begins with it.
     await discard(key + NEXT).catch(console.warn);
+  }
+
+  /** The text that counts is removed last: half a removal must not leave half a text, or one that never counted. */
+  async function placesOf(key: string): Promise<[other: string, counting: string]> {
+    const { isBeside } = await read(key);
+    return isBeside ? [key, key + NEXT] : [key + NEXT, key];
+  }
+
+  /** What a cut-off write has left beside its key must not be written over before it is there. */
+  async function putInPlace(key: string): Promise<void> {
+    const { text, isBeside } = await read(key);
+    if (isBeside) await backend().set(key, text!);
+  }
+
+  async function readKept(key: string): Promise<string[]> {
+    const texts: string[] = [];
+    for (;;) {
+      const text = await backend().get(keptName(key, texts.length));
+      if (text === undefined) return texts;
+      texts.push(text);
+    }
   }
 
   /** Removing a file that does not exist is a failure on a phone. */
@@ -90,7 +120,7 @@ export function storageFactory(
   return {
     getItem: <Value>(key: string, otherwise?: Value) =>
       queueOf(key).run(async () => {
-        const { text, value, error } = await read(key);
+        const { text, value, error } = await Promise.race([read(key), silence()]);
         if (error) throw error;
         return (text ? value : otherwise) as Value;
       }),
@@ -99,29 +129,45 @@ export function storageFactory(
 
     removeItem: (key) =>
       queueOf(key).run(async () => {
-        // First, or the removed value would come back from there.
-        await discard(key + NEXT);
-        await backend().remove(key);
+        const [other, counting] = await placesOf(key);
+        await discard(other);
+        await backend().remove(counting);
       }),
 
     keepItem: (key) =>
       queueOf(key).run(async () => {
         const { text } = await read(key);
-        if (text) await backend().set(key + KEPT, text);
+        if (!text) return;
+        const kept = await readKept(key);
+        if (!kept.includes(text)) await backend().set(keptName(key, kept.length), text);
       }),
 
     eraseItem: (key) =>
       queueOf(key).run(async () => {
-        for (const name of [key + KEPT, key + NEXT, key]) await discard(name);
+        const kept = (await readKept(key)).map((_, number) => keptName(key, number));
+        // The last one first: what is left when the process stops is found again.
+        for (const name of [...kept.reverse(), ...(await placesOf(key))]) await discard(name);
       }),
 
     settled: (key) => queueOf(key).run(async () => {}),
   };
 }
 
-type Stored = { readonly text?: string; readonly value?: unknown; readonly error?: unknown };
+type Stored = {
+  readonly text?: string;
+  readonly value?: unknown;
+  readonly error?: unknown;
+  /** The text has not reached its key. */
+  readonly isBeside?: boolean;
+};
 
 const isWhole = ({ text, error }: Stored): boolean => Boolean(text) && !error;
+
+/** The application starts once it knows what is stored, or that it cannot know. */
+async function silence(): Promise<never> {
+  await wait(READ_LIMIT_MS);
+  throw new Error('The device does not answer');
+}
 
 function openBackend(): Backend {
   if (mode === 'test') return memoryStorageFactory();

@@ -61,16 +61,20 @@ test('operations on a key keep their order, and of writes that wait only the new
   expect(set.mock.calls.map(([, text]) => text)).toEqual(['2', '3', '4']);
 });
 
-test('a damaged text is neither taken for nothing nor lost', async () => {
-  const backend = memoryStorageFactory();
+test('damaged texts are neither taken for nothing nor lost', async () => {
+  const texts = new Map<string, string>();
+  const backend = memoryStorageFactory(texts);
   const storage = storageFactory(JSON, () => backend);
-  await backend.set('vault', '{"half');
-  await expect(storage.getItem('vault', 'nothing')).rejects.toThrow(SyntaxError);
-  await storage.keepItem('vault');
-  await storage.setItem('vault', 'new');
-  expect(await backend.get('vault.kept')).toBe('{"half');
+  const damaged = ['{"half', '{"another'];
+  for (const text of [...damaged, damaged[0]!]) {
+    await backend.set('vault', text);
+    await expect(storage.getItem('vault', 'nothing')).rejects.toThrow(SyntaxError);
+    await storage.keepItem('vault');
+    await storage.setItem('vault', 'new');
+  }
+  expect([...texts.values()]).toEqual(['"new"', ...damaged]);
   await storage.eraseItem('vault');
-  expect(await backend.get('vault.kept')).toBeUndefined();
+  expect([...texts]).toEqual([]);
 });
 
 test.each([
@@ -88,6 +92,19 @@ test.each([
   const [written] = await Promise.allSettled([storage.setItem('vault', 'new')]);
   expect(written.status).toBe(outcome);
   expect(await storageFactory(JSON, () => backend).getItem('vault')).toBe(found);
+});
+
+test('a process that stops in one write after another leaves what the first had stored', async () => {
+  const backend = { ...memoryStorageFactory(), writesWhole: false };
+  await backend.set('vault', '"ne');
+  await backend.set('vault.next', '"new"');
+  const { set } = backend;
+  backend.set = async (key, text) => {
+    await set(key, key === 'vault.next' ? text.slice(0, 3) : text);
+    if (key === 'vault.next') throw new Error('The process has stopped');
+  };
+  await expect(storageFactory(JSON, () => backend).setItem('vault', 'newer')).rejects.toThrow('stopped');
+  expect(await storageFactory(JSON, () => backend).getItem('vault')).toBe('new');
 });
 
 test('files of a phone: one write at a time, and every failure has its text', async () => {

@@ -22,6 +22,7 @@ test.each<[string, string, readonly Banner[], string[]]>([
   ['is for this version', '2.9.1', [on({ appVersionSemVer: '^2.9.0 || 1.x' })], ['ordinary']],
   ['names no range', '2.9.1', [on({ appVersionSemVer: 'new ones' })], []],
   ['meets no version yet', '', [ordinary, on({ appVersionSemVer: '*' }, 'other')], ['ordinary']],
+  ['is one of thousands', '2.9.1', Array(5000).fill(ordinary), Array(50).fill('ordinary')],
   ['is alone', '2.9.1', [ordinary, on({ isSolo: true }, 'first'), on({ isSolo: true }, 'second')], ['first']],
   [
     'would be alone if it showed',

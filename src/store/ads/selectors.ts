@@ -11,13 +11,16 @@ type Store = { readonly [STATE_KEY]?: AdsState };
 const NO_BANNERS: readonly Banner[] = [];
 const getBanners = (state: Store): readonly Banner[] => state.ads?.banners ?? NO_BANNERS;
 
+/** Nobody turns over more. Thousands, at every start, would keep the user from the wallet below them. */
+const MOST_AT_ONCE = 50;
+
 /** The banners for this user and this version: the first that wants to be alone, or else all of them. */
 export const getActiveBanners = createSelector(
   [getBanners, getAppVersion, getSeenDialogsId],
   (banners, appVersion, seenIds): readonly Banner[] => {
     const visible = banners.filter(createVisibilityFilter(appVersion, seenIds));
     const solo = visible.find(({ configuration }) => configuration?.isSolo);
-    return solo ? [solo] : visible;
+    return solo ? [solo] : visible.slice(0, MOST_AT_ONCE);
   },
 );
 

@@ -27,6 +27,13 @@ test('a record that comes again is the same object, and each start fetches all o
   expect(reduce(undefined, rehydrate({ assets: once }, '1.0.0'))).toEqual({ ...once, fullScan: true });
 });
 
+test('a token that an older version kept in mixed case is found by its balance', () => {
+  const byId = { ethereum__0xab: token({ address: '0xAb' }) };
+  expect(reduce(undefined, rehydrate({ assets: { byId } }, '1.0.0')).byId).toEqual({
+    ethereum__0xab: token({ address: '0xab' }),
+  });
+});
+
 test('of assets that share a rate symbol the latest is priced, and what was lent before all', () => {
   const symbols = (...actions: readonly Action[]) => getCryptoCompareSymbols(run(...actions));
   const twin = found(token({ cryptoCompareSymbol: 'ETH' }));

@@ -1,5 +1,13 @@
 import type { Rate } from '~/api/currencyRates';
-import { bitcoinAsset, ETHEREUM, etherAsset, getAssetId, litecoinAsset, qirTokenAsset } from '~/lib/asset';
+import {
+  type Asset,
+  bitcoinAsset,
+  ETHEREUM,
+  etherAsset,
+  getAssetId,
+  litecoinAsset,
+  qirTokenAsset,
+} from '~/lib/asset';
 import { deepSetIfChanged, setIfChanged } from '~/lib/path';
 import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
@@ -77,6 +85,14 @@ export default buildReducerForActions(INITIAL_STATE, {
 
   /** Assets and prices are the same for everybody. */
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'loans', {}),
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, (stored) => ({ ...stored, fullScan: true })),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, ({ byId = INITIAL_STATE.byId, ...stored }) => ({
+    ...stored,
+    byId: Object.fromEntries(Object.entries(byId).map(([id, asset]) => [id, withId(id, asset)])),
+    fullScan: true,
+  })),
   [reset.type]: () => INITIAL_STATE,
 });
+
+/** Older versions wrote the addresses of tokens in mixed case. The ids under which the catalogue keeps them count. */
+const withId = (id: string, asset: Asset): Asset =>
+  asset.id === id ? asset : { ...asset, id, address: asset.address.toLowerCase() };

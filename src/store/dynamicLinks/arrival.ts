@@ -9,32 +9,32 @@ import {
   RESET_PAGE_STACK,
   type resetPageStack,
 } from '../navigator/actions';
-import { STOP_LOADER } from '../notifications/actions';
+import { getCurrentPage } from '../navigator/selectors';
 import { getLoader } from '../notifications/selectors';
 import type { Action } from '../shared/actions';
-import { stopLoading } from '../ui/actions';
 import { isLoading } from '../ui/selectors';
-import { INIT_WALLET_SUCCESS } from '../wallets/actions';
 import { isGenerated, isInitialized } from '../wallets/selectors';
 
 // A link may open the application. What it leads to must wait until the wallet is open and shows its first page, or
 // that page would take its place.
 
-/**
- * Until the wallet has been opened, restored or made. Every such way sets its page before it stops its loader; which
- * page that is depends on the way.
- */
+/** Until the wallet is open and nothing is under way. Every way in sets its page before it stops its loader. */
 export function* waitForAppInit(): SagaGenerator<void> {
-  if (yield* select(isInitialized)) return;
-  yield* take(INIT_WALLET_SUCCESS);
-  while ((yield* select(getLoader)) || (yield* select(isLoading)))
-    yield* take([STOP_LOADER, stopLoading.type]);
+  while (!(yield* isOpen())) yield* take();
+}
+
+function* isOpen(): SagaGenerator<boolean> {
+  const isBusy = (yield* select(getLoader)) || (yield* select(isLoading));
+  const page = yield* select(getCurrentPage);
+  // No link leads past new terms.
+  return (yield* select(isInitialized)) && !isBusy && page?.name !== 'TERMS';
 }
 
 /** Until the wallet page shows, or the pages that were locked come back. */
 export function* waitForYourAssetsPage(): SagaGenerator<void> {
-  if ((yield* select(isGenerated)) && (yield* select(isInitialized))) return;
-  yield* take(leadsToWallet);
+  const hasOpenWallet = (yield* select(isGenerated)) && (yield* select(isInitialized));
+  if (!hasOpenWallet) yield* take(leadsToWallet);
+  yield* waitForAppInit();
 }
 
 function leadsToWallet(action: Action): boolean {

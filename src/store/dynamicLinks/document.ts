@@ -8,7 +8,7 @@ import { createDialog } from '../remoteContent/actionStrings';
 import { type DeepLinkDocument, readDeepLinkDocument } from '../remoteContent/gate';
 import { getKycDialog } from '../remoteContent/kycDialog';
 import type { Services } from '../shared/services';
-import { getAddress, isInitialized } from '../wallets/selectors';
+import { getAddress } from '../wallets/selectors';
 import { waitForAppInit } from './arrival';
 
 /** Shows the pages or the dialog that a hosted document describes. */
@@ -18,19 +18,24 @@ export function* handleDeepLink(
 ): SagaGenerator<void> {
   // A longer path would lead to a document of another collection.
   if (id === '' || id.includes('/')) throw new Error(`"${id}" is no id of a deeplink`);
-  const read = () => hostedBackend.document(`deeplinks/${id}`).get();
-
-  const [early] = (yield* select(isInitialized)) ? [] : yield* all([call(read), call(waitForAppInit)]);
-  yield* put(startLoader());
+  let showsLoader = false;
   try {
-    const snapshot = early ?? (yield* call(read));
+    const { snapshot } = yield* all({
+      snapshot: call(() => hostedBackend.document(`deeplinks/${id}`).get()),
+      ready: call(function* () {
+        yield* waitForAppInit();
+        // From here on the linked page would take the place of what the user begins.
+        showsLoader = true;
+        yield* put(startLoader());
+      }),
+    });
     const document = readDeepLinkDocument(snapshot.data());
-    if (!document) throw new Error('There is no such document');
+    if (!document) throw new Error('There is nothing to show');
     yield* put(stopLoader());
     yield* show(document, dispatch);
   } catch (error) {
     console.error(`Unable to open ${id} deeplink`, error);
-    yield* put(stopLoader());
+    if (showsLoader) yield* put(stopLoader());
   }
 }
 

@@ -6,12 +6,10 @@ import { idsForTransaction } from '../historyTokens/selectors';
 import { openKyc, updateVerificationData } from '../kyc/actions';
 import { resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
-import { stopLoader } from '../notifications/actions';
 import { waitForAppInit, waitForYourAssetsPage } from './arrival';
 
 export function* handleOpenKyc(): SagaGenerator<void> {
   yield* waitForAppInit();
-  yield* put(stopLoader());
   yield* put(openKyc());
 }
 
@@ -19,7 +17,6 @@ export function* handleOpenKyc(): SagaGenerator<void> {
 export function* handleAddressVerification([data = '']: readonly string[]): SagaGenerator<void> {
   try {
     yield* waitForYourAssetsPage();
-    yield* put(stopLoader());
     yield* put(updateVerificationData(data));
     yield* put(resetPageStack([{ name: 'YOUR_ASSETS', props: { showUnlockSheet: true } }]));
   } catch (error) {

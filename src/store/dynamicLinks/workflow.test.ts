@@ -1,4 +1,4 @@
-import '../../../sandbox/forTests';
+import { order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -128,6 +128,15 @@ test.each<[string, string, Page[], begin: Action, ...end: Action[]]>([
     pushPage({ name: 'RESTORE_COMPLETE' }),
     stopLoading(),
   ],
+  [
+    'new terms',
+    'deeplink/card',
+    [{ name: 'UNLOCK_WALLET' }],
+    startLoader(),
+    leaveUnlock([{ name: 'TERMS' }]),
+    stopLoader(),
+    pushPage({ name: 'YOUR_ASSETS' }),
+  ],
   ['a lock over other pages', 'deeplink/card', LOCKED, startLoader(), leaveUnlock(), stopLoader()],
   ['a lock over other pages', 'verification/words', LOCKED, startLoader(), leaveUnlock(), stopLoader()],
 ])('through %s waits %s', async (_, location, locked, begin, ...end) => {
@@ -145,6 +154,27 @@ test.each<[string, string, Page[], begin: Action, ...end: Action[]]>([
   const expected = location === 'deeplink/card' ? ['YOUR_ASSETS', 'CARD'] : ['YOUR_ASSETS'];
   await vi.waitFor(() => expect(pageNames()).toEqual(expected));
   expect(read(getLoader)).toBe(false);
+  dispatch(pauseWallet());
+});
+
+test('a link waits for what is under way, and one that fails does not uncover it', async () => {
+  const { dispatch, dispatched, open, openLink, read } = await start();
+  await open();
+  dispatch(startLoader());
+  await order('POST', '/faults', {
+    kind: 'fail',
+    status: 500,
+    path: '/hosted/documents/deeplinks',
+    times: 1,
+  });
+  openLink('deeplink/card');
+  const failure = ['Unable to open card deeplink', expect.any(Error)];
+  await vi.waitFor(() => expect(console.error).toHaveBeenCalledWith(...failure));
+  openLink('verify');
+  expect(read(getLoader)).toBe(true);
+  expect(dispatched).not.toContainEqual(openKyc());
+  dispatch(stopLoader());
+  expect(dispatched).toContainEqual(openKyc());
   dispatch(pauseWallet());
 });
 

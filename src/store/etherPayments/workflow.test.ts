@@ -98,7 +98,8 @@ async function prepared(metaTxParams: Partial<TxParams>): Promise<TxParams> {
 }
 
 test('a payment is prepared, sent, and counted', async () => {
-  const txParams = await prepared({ gas: '' as never, gasPrice: '' as never, note: 'x' } as never);
+  const typed = { gas: '', gasPrice: '', note: 'x', to: RECIPIENT.slice('0x'.length) };
+  const txParams = await prepared(typed as never);
   expect(txParams).toEqual({
     from,
     to: RECIPIENT,
@@ -122,6 +123,13 @@ test('a payment is prepared, sent, and counted', async () => {
   expect((await prepared({ nonce: 7 })).nonce).toBe(7);
   dispatch(updateData(ETHEREUM, { nonce: 9 }));
   expect((await prepared({})).nonce).toBe(9);
+});
+
+test('whoever asks again is not shown the former payment', async () => {
+  dispatch(prepareTransaction({ from, to: RECIPIENT, value: '1', priority: LOW }));
+  const shown = [await prepared({ value: '2' }), await prepared({ value: '3' })];
+  expect(shown.map(({ value }) => value)).toEqual(['2', '3']);
+  expect(dispatched).toHaveLength(5);
 });
 
 const GENERAL = 'Error in sending transaction to the server';

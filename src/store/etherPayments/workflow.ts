@@ -31,7 +31,8 @@ import {
 import { getMaxTransferable } from './maxTransferable';
 
 export default function* etherPayments(): SagaGenerator<void> {
-  yield* takeEvery(prepareTransaction.type, prepare);
+  // The first answer is shown, whoever asked for it: it must be the answer to the last question.
+  yield* takeLatest(prepareTransaction.type, prepare);
   yield* takeEvery(sendTransaction.type, send);
   yield* takeLatest(calculateMaxTransferable.type, calculate);
 }

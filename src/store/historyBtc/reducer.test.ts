@@ -9,7 +9,15 @@ import reduce, { type HistoryBtcState, INITIAL_STATE } from './reducer';
 
 const told = (status: TransactionStatus, time: number) => {
   const transaction = createTransaction({
-    ...{ id: 'id', timestamp: 1, from: 'payer', to: 'payee', blockchain: BITCOIN, status, direction: 'in' },
+    ...{
+      id: 'id',
+      timestamp: time,
+      from: 'payer',
+      to: 'payee',
+      blockchain: BITCOIN,
+      status,
+      direction: 'in',
+    },
     ...{ multipleSenders: false, multipleRecipients: false, raw: { inputs: ['much'] } },
     amount: createAmountFromFloat('0.5', bitcoinAsset),
     fee: createAmountFromFloat('0', bitcoinAsset),
@@ -36,6 +44,6 @@ test('an entry knows when it took each status first, and outlives a restart', ()
   const stored = JSON.parse(JSON.stringify(serializeTransform({ historyBtc: state })));
   const restored = reduce(undefined, rehydrate(deserializeTransform(stored) as never, '2.9.1'));
   expect(restored).toEqual(state);
-  // Every refresh tells everything again.
+  // Every refresh tells everything again, and dates what is in no block yet anew.
   expect(reduce(restored, told('pending', 40))).toBe(restored);
 });

@@ -67,14 +67,20 @@ function createOrUpdateTransaction(
   if (entry && isKnown && isToldAgain(transaction, entry.transaction)) return entry;
   return {
     ...entry,
-    transaction: withoutRaw(transaction),
+    transaction: toStored(transaction, entry?.transaction),
     statusChanges: isKnown ? statusChanges : [...statusChanges, { current: status, timestamp: currentTime }],
   };
 }
 
-const withoutRaw = (transaction: Transaction): StoredTransaction => ({ ...transaction, raw: undefined });
+/** Until it is in a block, a transaction is as old as the question. The first answer counts, or its time would run on. */
+function toStored(transaction: Transaction, known?: StoredTransaction): StoredTransaction {
+  const told = { ...transaction, raw: undefined };
+  if (told.status !== 'pending' || known?.status !== 'pending') return told;
+  const { timestamp, firstSeenTimestamp, blockTimestamp } = known;
+  return { ...told, timestamp, firstSeenTimestamp, blockTimestamp };
+}
 
 /** Every refresh tells of every transaction, mostly by the same record. */
 const isToldAgain = keepLatest((transaction: Transaction, stored: StoredTransaction): boolean =>
-  isEqual(stored, withoutRaw(transaction)),
+  isEqual(stored, toStored(transaction, stored)),
 );

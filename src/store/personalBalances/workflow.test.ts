@@ -2,9 +2,10 @@ import { order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
-import { beforeAll, expect, test } from 'vitest';
-import { ETHEREUM } from '~/lib/asset';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { BITCOIN, ETHEREUM } from '~/lib/asset';
 import { toWei } from '~/lib/ethereumUnits';
+import { ethereumAdapter } from '~/wallet/ethereumAdapter';
 import { startStore } from '../forTests';
 import { pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
@@ -40,6 +41,15 @@ test('every balance of a chain is asked for, and one that nobody can tell stays'
   await refresh();
   expect(totals()).toEqual([toWei('3'), toWei('3'), '0']);
   expect(read(getBalances)).toHaveLength(6);
+});
+
+test('a gateway that falls silent holds up no other chain', async () => {
+  vi.spyOn(ethereumAdapter, 'getAssetBalance').mockReturnValue(new Promise(() => {}));
+  refresh();
+  refresh();
+  await expect(dispatch(updateBalancesRequest(0, BITCOIN))).resolves.toMatchObject({
+    balances: { bitcoin: { total: '0' } },
+  });
 });
 
 test('what is found out for one wallet does not reach the next one', async () => {

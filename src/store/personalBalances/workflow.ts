@@ -1,5 +1,5 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import type { Blockchain } from '~/lib/asset';
+import { BITCOIN, type Blockchain, ETHEREUM, LITECOIN } from '~/lib/asset';
 import { inTurn } from '~/lib/inTurn';
 import { getAdapters } from '~/wallet/adapters';
 import { answer } from '../shared/answer';
@@ -44,7 +44,7 @@ function* fetchPersonalWalletBalances({ payload }: ReturnType<typeof updateBalan
 async function fetchTotals(blockchain: Blockchain, addresses: readonly string[]): Promise<Totals> {
   const totals = await Promise.all(
     addresses.map(async (address) => {
-      const total = await fetchBalance(blockchain, address).catch(() => 0 as const);
+      const total = await fetchBalance[blockchain](address).catch(() => 0 as const);
       // An empty account is told by a big number, which is not false.
       return total ? [[address, { total: total.toFixed() }] as const] : [];
     }),
@@ -52,6 +52,12 @@ async function fetchTotals(blockchain: Blockchain, addresses: readonly string[])
   return Object.fromEntries(totals.flat());
 }
 
-const fetchBalance = inTurn(LOOK_UPS_AT_ONCE, async (blockchain: Blockchain, address: string) =>
-  getAdapters(blockchain).getAssetBalance(address),
-);
+const queueOf = (blockchain: Blockchain) =>
+  inTurn(LOOK_UPS_AT_ONCE, async (address: string) => getAdapters(blockchain).getAssetBalance(address));
+
+/** A gateway that falls silent holds up the balances of its own chain only. */
+const fetchBalance: Readonly<Record<Blockchain, ReturnType<typeof queueOf>>> = {
+  [BITCOIN]: queueOf(BITCOIN),
+  [ETHEREUM]: queueOf(ETHEREUM),
+  [LITECOIN]: queueOf(LITECOIN),
+};

@@ -9,10 +9,10 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 /** A start of the application on a device that has stored these preferences. */
-async function start(preferences: object = {}) {
+async function start(preferences: object = {}, others: object = {}) {
   vi.resetModules();
   const { storage } = await import('~/native/storage');
-  await storage.setItem('store-persistance', { preferences });
+  await storage.setItem('store-persistance', { preferences, ...others });
   const { configureStore } = await import('../configure');
   const { dispatch, getState } = configureStore();
   await vi.waitFor(() => expect(getState().support.ready).toBe(true));
@@ -69,6 +69,8 @@ test('the device holds the password exactly while the user wants it to', async (
   await expectSoon('correct horse');
 
   await start({ isRememberPasswordEnabled: true });
+  const unreadable = { assets: { byId: { a: null } } };
+  await start({ isRememberPasswordEnabled: true }, unreadable);
   await new Promise((resolve) => setTimeout(resolve, 50));
   await expectSoon('correct horse');
   await start(preferences());

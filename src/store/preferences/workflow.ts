@@ -23,6 +23,8 @@ function* keepPassword(): SagaGenerator<never> {
   const changes = yield* actionChannel([SET_REMEMBER_PASSWORD, bootUi.type], buffers.expanding<Change>());
   while (true) {
     const change = yield* take(changes);
+    // Without the stored state nobody knows what the user has chosen.
+    if (change.type === bootUi.type && change.payload.storageError) continue;
     try {
       if (!(yield* call(secureStorage.isAvailable))) continue;
       const { enable, password } =

@@ -33,9 +33,11 @@ test.each<[string, object | undefined]>([
   ['page:your_assets', { payload: { page: { name: 'your_assets', props: actionProps } } }],
   ['customAction:goToKyc', openUrlWithKyc(context.kycUrl)],
   ['customAction:goToKyc:now', openUrlWithKyc(context.kycUrl)],
-  ['customAction:goToKyc:https://b.example', openUrlWithKyc('https://b.example?lang=en')],
+  ['customAction:goToKyc:https://kyc.example', openUrlWithKyc('https://kyc.example?lang=en')],
 
   ['customAction:goToKyc:javascript:alert(1)', undefined],
+  ['customAction:goToKyc:https://kyc.example@b.example/', undefined],
+  ['customAction:goToKyc:https:///b.example/', undefined],
   ['customAction:constructor', undefined],
   ['inapp:javascript:alert("http")', undefined],
   ['inapp:<eth_address>', undefined],

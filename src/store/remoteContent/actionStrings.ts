@@ -1,3 +1,4 @@
+import { environment } from '~/environment';
 import { open } from '~/native/links';
 import { openUrlWithKyc } from '../kyc/actions';
 import { popPage, pushPage, resetPage } from '../navigator/actions';
@@ -48,7 +49,7 @@ export function createDialog(
  *   inapp:https://…               shows it inside
  *   inapp-proxy:https://…         the same, fetched through the hosted backend
  *   page:YOUR_ASSETS              opens a page, with `actionProps` as its props
- *   customAction:goToKyc          opens the identity verification, or a page of it: customAction:goToKyc:https://…
+ *   customAction:goToKyc          opens the identity verification, or a page of its site: customAction:goToKyc:https://…
  *
  * Addresses are told the user's language. Any other text does nothing.
  */
@@ -78,7 +79,8 @@ export function makeActionHandler(
     case 'customAction': {
       const [name, address] = splitAtColon(value);
       if (name !== 'goToKyc') return doNothing;
-      return toAddress(/:./.test(address) ? address : context.kycUrl, navigation.goToUrlWithKyc);
+      const url = /:./.test(address) ? address : context.kycUrl;
+      return isOfIdentityService(url, context) ? () => navigation.goToUrlWithKyc(url) : doNothing;
     }
     default:
       return doNothing;
@@ -109,6 +111,17 @@ export const mapDispatchToProps = (dispatch: Dispatch) => ({
 /** An address is recognised only when it is complete: others, as "javascript:", would run inside the application. */
 const toAddress = (address: string, go: (address: string) => void): (() => void) =>
   /^https?:\/\//i.test(address) ? () => go(address) : doNothing;
+
+/**
+ * The identity verification fills the screen without telling its address, takes photos and has texts signed. Another
+ * site in its place could pass for the wallet, and ask for the secret phrase.
+ */
+function isOfIdentityService(address: string, { kycUrl }: ActionContext): boolean {
+  const site = siteOf(address);
+  return site !== undefined && [kycUrl, environment.tokvaneKycUrl].map(siteOf).includes(site);
+}
+
+const siteOf = (address: string): string | undefined => /^https?:\/\/[^/?#\\]+/.exec(address)?.[0];
 
 function toPage(entry: unknown, go: (page: Page) => void): () => void {
   const page = readPage(entry);

@@ -32,7 +32,9 @@ test('a sound banner passes whole, a broken one loses what cannot be drawn', () 
       ...changes,
     });
   expect(readBanner(ads['broken-countdown-without-end'])).toBeUndefined();
-  expect([null, 'banner', []].map(readBanner)).toEqual([undefined, undefined, undefined]);
+  const endless = JSON.parse(`${'{"a":'.repeat(2000)}1${'}'.repeat(2000)}`);
+  const useless = [null, 'banner', [], { actionProps: endless }, { content: 'x'.repeat(100_000) }];
+  expect(useless.map(readBanner)).toEqual(useless.map(() => undefined));
 });
 
 test('what was let in once is let in again unchanged, as it comes back from the device', () => {
@@ -54,11 +56,15 @@ test.each([
   ['an unknown page', { name: 'constructor' }, { name: 'constructor' }],
   ['a reminder to back up', { name: 'BACKUP_PROMPT' }, { name: 'BACKUP_PROMPT' }],
   [
-    'callbacks',
-    { name: 'CARD', props: { onClose: 'x', one: { onClose: 1 } } },
+    'callbacks and marks of our own records',
+    {
+      name: 'CARD',
+      props: { onClose: 'x', one: { onClose: 1, __TYPE__: 'amount', '@@type@@': 'BigNumber' } },
+    },
     { name: 'CARD', props: { one: {} } },
   ],
   ['a page of the key store', { name: 'RESTORE_PHRASE' }, undefined],
+  ['an amount of whatever is said to be an asset', { name: 'CREATE_TRANSACTION', props: {} }, undefined],
   ['no page', { props: {} }, undefined],
 ])('%s, asked for from outside', (_, entry, expected) => expect(readPage(entry)).toEqual(expected));
 
@@ -66,6 +72,9 @@ test('a page stack opens whole or not at all', () => {
   const read = (id: keyof typeof links) => readDeepLinkDocument(links[id])?.pageStack;
   expect(read('card')).toEqual(links.card.pageStack);
   expect([read('hostile-words'), read('hostile-payment')]).toEqual([undefined, undefined]);
-  expect(readDeepLinkDocument({ pageStack: [] })).toEqual({});
-  expect(readDeepLinkDocument(undefined)).toBeUndefined();
+  expect([undefined, {}, { pageStack: [] }].map(readDeepLinkDocument)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });

@@ -23,8 +23,11 @@ import type { Page, PageName } from '../navigator/pageProps';
 // Everything of theirs passes here, and what the application cannot draw or must not do stays outside.
 
 /**
- * Pages that hold or replace the key store, or confirm a payment: only the application itself opens them. A reminder to
- * back up may still open BACKUP_PROMPT.
+ * Only the application itself opens these. A reminder to back up may still open BACKUP_PROMPT.
+ *
+ * The first ones hold or replace the key store, or confirm a payment. The others believe what they are told of an asset or
+ * a contact: with two decimals too many the user would send a hundred times the amount, and one press would put another
+ * address under the name of a friend.
  */
 const OWN_PAGES: readonly PageName[] = [
   'CREATE_OR_RESTORE',
@@ -38,6 +41,12 @@ const OWN_PAGES: readonly PageName[] = [
   'TRANSACTION_REVIEW',
   'RAW_TRANSACTION_REVIEW',
   'STORAGE_ERROR',
+
+  'ASSET_INFO',
+  'CONTACT_DETAIL',
+  'CREATE_TRANSACTION',
+  'FIAT_PURCHASE_DETAILS_PAGE',
+  'TRANSACTION_DETAILS',
 ];
 
 /** Some pages are told by their props which one to open next. */
@@ -47,14 +56,17 @@ const leadsToOwnPage = (value: unknown): boolean =>
     : isPlainRecord(value) &&
       (OWN_PAGES.includes(value.name as PageName) || Object.values(value).some(leadsToOwnPage));
 
-/** A document brings no functions, and a page would call whatever stands in the place of one. */
-const withoutCallbacks: Rule<PlainRecord> = (value) =>
+/**
+ * What a page is given. A document brings no functions, and a page would call whatever stands in the place of one. Nor may
+ * a record of its own bear the marks by which ours are built anew when the state is read back.
+ */
+const props: Rule<PlainRecord> = (value) =>
   JSON.parse(JSON.stringify(anyRecord(value)), (name, member) =>
-    /^on[A-Z]/.test(name) ? undefined : member,
+    /^(on[A-Z]|__|@@)/.test(name) ? undefined : member,
   );
 
 const page = where(
-  excerpt({ name: required(text), props: withoutCallbacks }),
+  excerpt({ name: required(text), props }),
   (entry) => leadsToOwnPage(entry) && 'leads to a page that only the application opens',
 );
 
@@ -68,7 +80,7 @@ const button = excerpt({
   text,
   /** An action string. */
   action: text,
-  actionProps: anyRecord,
+  actionProps: props,
   disabled: boolean,
   variant: oneOf(BUTTON_VARIANTS),
   icon: text,
@@ -85,6 +97,8 @@ const dialog = excerpt({
     fontSize: text,
     rotating: boolean,
     isGreyScale: boolean,
+    autoWidth: boolean,
+    autoHeight: boolean,
   }),
   image: text,
   title: text,
@@ -122,7 +136,7 @@ const banner = where(
     toColor: color,
     /** An action string, or "modal". */
     action: text,
-    actionProps: anyRecord,
+    actionProps: props,
     modal: dialog,
     /** Before the modal opens. */
     requiredTier: count,
@@ -141,7 +155,10 @@ const banner = where(
 );
 export type Banner = Checked<typeof banner> & { readonly id: string; readonly content: string };
 
-const deepLink = excerpt({ requiredTier: count, pageStack, modal: dialog });
+const deepLink = where(
+  excerpt({ requiredTier: count, pageStack, modal: dialog }),
+  (document) => Object.keys(document).length === 0 && 'leads nowhere',
+);
 export type DeepLinkDocument = Checked<typeof deepLink>;
 
 /** Each answers nothing for what cannot be used at all. */
@@ -149,9 +166,17 @@ export const readPage = orNothing(toPage);
 export const readDeepLinkDocument = orNothing(deepLink);
 export const readBanner = orNothing((value): Banner => ({ id: '', content: '', ...banner(value) }));
 
+/** In characters, and in records within one another. What is larger is no content, and would only block the application. */
+const LONGEST = 100_000;
+const DEEPEST = 20;
+
+const depthOf = (value: unknown): number =>
+  typeof value === 'object' && value !== null ? 1 + Math.max(0, ...Object.values(value).map(depthOf)) : 0;
+
 function orNothing<Result>(rule: Rule<Result>): Rule<Result | undefined> {
   return (value) => {
     try {
+      if (JSON.stringify(value)?.length > LONGEST || depthOf(value) > DEEPEST) fail('is too large');
       return rule(value);
     } catch (error) {
       console.warn('A remote record is left out:', messageOf(error), value);

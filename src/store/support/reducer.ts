@@ -1,3 +1,4 @@
+import { get } from '~/lib/path';
 import { now } from '~/native/clock';
 import { randomUUID } from '~/native/random';
 import { type AppReady, appReady, rehydrate } from '../core/actions';
@@ -34,9 +35,7 @@ export default buildReducerForActions(INITIAL_STATE, {
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
   [appReady.type]: (state, { payload }: AppReady) => {
     const version = payload.appVersion.current;
-    const isKnown = state.appVersionHistory.some(
-      (entry) => (typeof entry === 'string' ? entry : entry.version) === version,
-    );
+    const isKnown = state.appVersionHistory.some((entry) => get(entry, 'version', entry) === version);
     if (isKnown && state.ready && state.appVersion === version) return state;
     return {
       ...state,

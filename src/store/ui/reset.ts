@@ -80,7 +80,7 @@ const isGone = (key: string): Promise<boolean> =>
  * damaged key store makes room for a new one; its text is kept.
  */
 async function setKeyStoreAside(): Promise<boolean> {
-  if (!(await persistence.isReadable())) return false;
+  if (!(await persistence.recover())) return false;
   if ((await loadKeyStore()) !== 'unreadable') {
     exit();
     return false;

@@ -69,6 +69,13 @@ test.each<[string, Stored, (keyof Stored)[], string[]]>([
   expect(pages()).toEqual(expected);
 });
 
+test('a stored field of another kind does not keep the application from starting', async () => {
+  const support = { instanceId: 'ours', appVersionHistory: { 0: '2.9.0' } };
+  const { pages, getState } = await start({ vault: keyStore, [SNAPSHOT]: { support } });
+  expect(pages()).toEqual(['UNLOCK_WALLET']);
+  expect(getState().support).toMatchObject({ instanceId: 'ours', appVersionHistory: [{ version: '2.9.1' }] });
+});
+
 test('a rooted phone warns over the unlock page', async () => {
   await onPhone({ rooted: true });
   const { pages, getState } = await start({ vault: keyStore });

@@ -10,11 +10,12 @@ import { RESET_WALLET } from '../wallets/actions';
 import { bootUi, exitApplication, genericError, resetApplication, resumeDevice } from './actions';
 import { onBoot, onRehydrate } from './boot';
 import { lock, onResume } from './lock';
+import passwordPromptModal from './passwordPromptModal/workflow';
 import pushTagsWorkflow from './pushTags/workflow';
 import { onReset } from './reset';
 
-/** The workflows of the older pages, in the order in which they start. */
-const pages: readonly Workflow[] = [pushTagsWorkflow];
+/** The workflows of the older pages and widgets, in the order in which they start. */
+const pages: readonly Workflow[] = [pushTagsWorkflow, passwordPromptModal];
 
 /** Boots the application, locks it, resets it, ends it, and shows what nobody else could handle. */
 export default function* ui(services: Services): SagaGenerator<void> {

@@ -2,6 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import type { HostedBackend, HostedUser, SignInEvent } from '~/api/hosted/face';
+import { rehydrate } from '../core/actions';
 import { combine } from '../shared/combine';
 import type { Dispatch } from '../shared/requests';
 import { pendingResults } from '../thunk/middleware';
@@ -59,6 +60,8 @@ function start() {
 
 test('signs in anonymously by itself, and follows the document of whoever is signed in', async () => {
   const { dispatch, followed, read, report, update } = start();
+  // However late it comes, it does not outlive what the backend says.
+  dispatch(rehydrate({ user: { uid: '6' } }, '2.9.1'));
   await vi.waitFor(() => expect(read(getUid)).toBe('7'));
   expect(read(getIsAnonymous)).toBe(true);
   update('users/7', { level: 1 });
@@ -69,7 +72,8 @@ test('signs in anonymously by itself, and follows the document of whoever is sig
 
   await expect(dispatch(loginRequest('a@b.example', 'wrong'))).rejects.toThrow('refused');
   expect(read(getUid)).toBe('7');
-  await dispatch(loginRequest('a@b.example', 'right'));
+  // A second request takes the place of the first, and its outcome is for both.
+  await Promise.all(['wrong', 'right'].map((password) => dispatch(loginRequest('a@b.example', password))));
   expect([read(getEmail), [...followed.keys()]]).toEqual(['a@b.example', ['users/8']]);
 
   await dispatch(logoutRequest());

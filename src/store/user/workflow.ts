@@ -1,7 +1,8 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import type { SignInEvent } from '~/api/hosted/face';
-import { answer } from '../shared/answer';
+import { rehydrate } from '../core/actions';
+import { answerAll } from '../shared/answer';
 import { follow } from '../shared/follow';
 import type { Services } from '../shared/services';
 import { supervised, takeLatest } from '../shared/supervisor';
@@ -34,21 +35,21 @@ export default function* user({ hostedBackend }: Services): SagaGenerator<void> 
   yield* takeLatest(UPDATE_AUTH_SUCCESS, () => watchForUserDataUpdate(hostedBackend));
   yield* takeLatest(
     ANONYMOUS_LOGIN_REQUEST,
-    answer(anonymousLoginFailure, async () => {
+    answerAll(anonymousLoginFailure, async () => {
       await hostedBackend.signInAnonymously();
       return anonymousLoginSuccess();
     }),
   );
   yield* takeLatest(
     LOGIN_REQUEST,
-    answer(loginFailure, async ({ payload }: ReturnType<typeof loginRequest>) => {
+    answerAll(loginFailure, async ({ payload }: ReturnType<typeof loginRequest>) => {
       await hostedBackend.signInWithEmailAndPassword(payload.email, payload.password);
       return loginSuccess();
     }),
   );
   yield* takeLatest(
     LOGOUT_REQUEST,
-    answer(logoutFailure, async () => {
+    answerAll(logoutFailure, async () => {
       await hostedBackend.signOut();
       return logoutSuccess();
     }),
@@ -58,6 +59,8 @@ export default function* user({ hostedBackend }: Services): SagaGenerator<void> 
 type HostedBackend = Services['hostedBackend'];
 
 function* watchForAuthUpdate(hostedBackend: HostedBackend): SagaGenerator<never> {
+  // The stored state would take the place of what the backend had told before, for the rest of the run.
+  yield* take(rehydrate.type);
   const channel = eventChannel<SignInEvent>((tell) => hostedBackend.onSignIn(tell), buffers.expanding());
   try {
     while (true) {

@@ -51,7 +51,8 @@ test('a restored wallet starts at once and counts as backed up', async () => {
 test('a changed password opens the same wallet, which signs as before', async () => {
   const wrong = dispatch(changeVaultPassword('second', 'third'));
   await expect(wrong).rejects.toMatchObject({ name: 'InvalidPasswordError' });
-  await dispatch(changeVaultPassword('first', 'second'));
+  // Asked twice, both get the outcome.
+  await Promise.all([1, 2].map(() => dispatch(changeVaultPassword('first', 'second'))));
   expect(await vault.isPasswordValid('first')).toBe(false);
   expect(await vault.getMnemonicBackup('second')).toBe(MNEMONIC);
   expect(vault.getKeystore().getAddresses()).toEqual(['330e82db418980628b1a6035dcdf81a6952e9e39']);

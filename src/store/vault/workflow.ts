@@ -1,8 +1,9 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { vault } from '~/wallet/vault';
-import { answer } from '../shared/answer';
+import { answerAll } from '../shared/answer';
 import { takeLatest } from '../shared/supervisor';
-import { initWallet, setInternalIdentity, walletReplaced } from '../wallets/actions';
+import { initWallet, walletReplaced } from '../wallets/actions';
+import { identify } from '../wallets/identify';
 import {
   CHANGE_VAULT_PASSWORD_REQUEST,
   CREATE_VAULT_REQUEST,
@@ -20,17 +21,16 @@ import {
 
 /** Carries out what the screens ask of the key store. */
 export default function* vaultWorkflow(): SagaGenerator<void> {
-  yield* takeLatest(CREATE_VAULT_REQUEST, answer(createVaultFailure, create));
-  yield* takeLatest(RESTORE_VAULT_REQUEST, answer(restoreVaultFailure, restore));
-  yield* takeLatest(CHANGE_VAULT_PASSWORD_REQUEST, answer(changeVaultPasswordFailure, changePassword));
+  yield* takeLatest(CREATE_VAULT_REQUEST, answerAll(createVaultFailure, create));
+  yield* takeLatest(RESTORE_VAULT_REQUEST, answerAll(restoreVaultFailure, restore));
+  yield* takeLatest(CHANGE_VAULT_PASSWORD_REQUEST, answerAll(changeVaultPasswordFailure, changePassword));
 }
 
 /** Makes a wallet, and leaves it to the screen to start it. */
 function* create({ payload: { password, language } }: ReturnType<typeof createVault>) {
   yield* call(vault.create, password, undefined, vault.toSeedLanguage(language));
   yield* put(walletReplaced());
-  const mnemonic = yield* call(vault.getMnemonicBackup, password);
-  yield* identify(password, mnemonic);
+  yield* identify(password);
   return createVaultSuccess();
 }
 
@@ -41,11 +41,6 @@ function* restore({ payload: { password, mnemonic } }: ReturnType<typeof restore
   yield* put(initWallet(password));
   yield* identify(password, mnemonic);
   return restoreVaultSuccess();
-}
-
-function* identify(password: string, mnemonic: string): SagaGenerator<void> {
-  const internalIdentity = yield* call(vault.generateIdentity, password, mnemonic);
-  yield* put(setInternalIdentity(internalIdentity));
 }
 
 async function changePassword({ payload }: ReturnType<typeof changeVaultPassword>) {

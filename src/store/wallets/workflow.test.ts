@@ -9,8 +9,10 @@ import { vault } from '~/wallet/vault';
 import { PASSWORD, startStore } from '../forTests';
 import { toggleBalance } from '../personalBalances/actions';
 import { getBalance } from '../personalBalances/selectors';
+import { vaultBackupDone } from '../vault/actions';
+import { isBackedUp } from '../vault/selectors';
 import { initWallet, pauseWallet, resumeWallet, updateData } from './actions';
-import { getAddress, getBlockchainNonce, isInitialized } from './selectors';
+import { getAddress, getBlockchainNonce, getInternalIdentity, isInitialized } from './selectors';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -21,7 +23,9 @@ test('an unlock takes the stored keys, unless another wallet has moved in', asyn
   const { dispatch, dispatched, read, types, open } = startStore();
   await open();
   const address = read(getAddress(ETHEREUM));
+  const identity = read(getInternalIdentity);
   dispatch(toggleBalance(0, ETHEREUM, 'ether', false));
+  dispatch(vaultBackupDone());
   dispatched.length = 0;
   // The first request gives way to the second, whose outcome is for both.
   await Promise.all([dispatch(initWallet()), dispatch(initWallet())]);
@@ -35,6 +39,9 @@ test('an unlock takes the stored keys, unless another wallet has moved in', asyn
   expect(read(getAddress(ETHEREUM))).toBe(`0x${vault.getKeystore().getAddresses()[0]}`);
   expect(read(getAddress(ETHEREUM))).not.toBe(address);
   expect(read(getBalance(ETHEREUM, 'ether'))?.active).toBe(true);
+  expect(read(getInternalIdentity)).toMatch(/^[\da-f]{40}$/);
+  expect(read(getInternalIdentity)).not.toBe(identity);
+  expect(read(isBackedUp)).toBe(false);
   dispatch(pauseWallet());
 });
 

@@ -31,7 +31,14 @@ import {
   WALLET_REPLACED,
   walletReplaced,
 } from './actions';
-import { getBlockchain, getBlockchainNonce, getPublicKeys, isGenerated } from './selectors';
+import { identify } from './identify';
+import {
+  getBlockchain,
+  getBlockchainNonce,
+  getInternalIdentity,
+  getPublicKeys,
+  isGenerated,
+} from './selectors';
 
 const CHECK_DELAY_MS = 10_000;
 
@@ -59,6 +66,8 @@ function* findPublicKeys(password = ''): SagaGenerator<readonly PublicKey[]> {
   const hadWallet = stored.some(({ name, publicKey }) => name === ETHEREUM && publicKey);
   if (hadWallet && !belongsToKeyStore(stored)) yield* put(walletReplaced());
   yield* put(savePublicKeys(publicKeys));
+  // It leaves with the keys, whatever took them away.
+  if (!(yield* select(getInternalIdentity))) yield* identify(password);
   return publicKeys;
 }
 

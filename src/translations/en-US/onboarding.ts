@@ -24,7 +24,7 @@ export const onboarding = {
   backup: {
     next: 'Next',
     start: 'Start backup',
-    title: 'Backup your wallet',
+    title: 'Back up your wallet',
     first_paragraph: 'Your backup phrase is the only way to restore your wallet',
     second_paragraph: 'Write down the 12 words in order and keep them in a safe place',
     warning: 'Anyone who knows these words can spend your funds',
@@ -69,7 +69,7 @@ export const onboarding = {
   restore: {
     title: 'Restore',
     message_part_one: 'You need the 12 words of your backup phrase to restore your wallet.',
-    message_part_two: 'The wallet that is on this device now will be replaced.',
+    message_part_two: 'The wallet on this device will be replaced.',
     restore_now: 'Restore now',
   },
   restore_phrase: {

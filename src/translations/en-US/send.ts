@@ -32,7 +32,7 @@ export const send = {
   send_details: {
     priority: 'Priority',
     priority_field: 'Gas price',
-    gas_limit: 'Gas Limit',
+    gas_limit: 'Gas limit',
     unit: 'Unit',
     auto: 'Auto',
     low: 'Low',

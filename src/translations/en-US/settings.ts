@@ -129,7 +129,7 @@ export const settings = {
     },
     reset_application: {
       title: 'Reset application',
-      description: 'Delete the data of the application',
+      description: 'Delete the data of the app',
     },
     reset_nonce: {
       title: 'Reset nonce',

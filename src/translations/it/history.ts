@@ -17,7 +17,7 @@ export const history: typeof english = {
     transaction_history: {
       title: 'Cronologia transazione',
       confirmed: 'Confermata',
-      stable: 'Stabile',
+      stable: 'Definitiva',
       lost: 'Persa',
       pending: 'In attesa',
     },

@@ -36,7 +36,7 @@ export const send: typeof english = {
     priority: 'Priorità',
     priority_field: 'Prezzo del gas',
     gas_limit: 'Limite di gas',
-    unit: 'Unità',
+    unit: 'unità',
     auto: 'Auto',
     low: 'Bassa',
     normal: 'Normale',

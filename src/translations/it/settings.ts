@@ -102,8 +102,8 @@ export const settings: typeof english = {
       message: 'Inserisci la password',
     },
     password_for_remember_password: {
-      title: 'Attiva Ricorda password',
-      message: "Inserisci la password per confermare le transazioni solo con l'impronta",
+      title: 'Attiva "Ricorda password"',
+      message: 'Inserisci la password per poter confermare le transazioni con la sola impronta',
       button: 'Attiva',
     },
     fingerprint: {

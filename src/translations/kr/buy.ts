@@ -6,7 +6,7 @@ export const buy: typeof english = {
     min_amount: '최소 구매 금액 {{amount}}',
     min_amount_snackbar: '최소 구매 금액은 {{amount}}입니다',
     confirm_order: '구매 확인',
-    confirm_order_text: '구매를 확인하려면 비밀번호를 입력하세요',
+    confirm_order_text: '구매를 진행하려면 비밀번호를 입력하세요',
     updating: '업데이트 중...',
   },
   fiat_purchase_details_page: {
@@ -40,7 +40,7 @@ export const buy: typeof english = {
     },
     notes: [
       '참조 번호를 표시된 그대로 입력하세요',
-      '이체를 확인하기 전에 정보를 다시 확인하세요',
+      '이체하기 전에 정보를 다시 확인하세요',
       '은행에서 이체 수수료를 부과할 수 있습니다',
     ],
     share_subject: '계좌 이체 정보',

@@ -86,7 +86,7 @@ export const earn: typeof english = {
     },
     collection_details: '예치한 금액은 {{stakingMonthDuration}}개월 동안 잠깁니다',
     recap: {
-      activity: '활동',
+      activity: '활동 내역',
       earned: '{{amount}} QIR 획득',
       staked: '{{amount}} QIR 스테이킹',
       withdraw: '출금',

@@ -56,10 +56,10 @@ export const exchange: typeof english = {
     },
     orders: {
       filled: '체결됨',
-      partially_filled: '부분 체결됨',
+      partially_filled: '부분 체결',
       cancel_confirmation_message: '이 주문을 취소하시겠습니까?',
       review_order: '주문 검토',
-      review_order_text: '주문을 확인하려면 비밀번호를 입력하세요',
+      review_order_text: '주문을 진행하려면 비밀번호를 입력하세요',
       confirm_order: '주문 확인',
       completed: '완료됨',
       active: '진행 중',

@@ -71,7 +71,7 @@ export const onboarding: typeof english = {
   restore: {
     title: '복원',
     message_part_one: '지갑을 복원하려면 백업 문구의 12개 단어가 필요합니다.',
-    message_part_two: '현재 이 기기에 있는 지갑은 대체됩니다.',
+    message_part_two: '지금 이 기기에 있는 지갑은 복원한 지갑으로 교체됩니다.',
     restore_now: '지금 복원',
   },
   restore_phrase: {

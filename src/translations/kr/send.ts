@@ -34,7 +34,7 @@ export const send: typeof english = {
     priority: '우선순위',
     priority_field: '가스 가격',
     gas_limit: '가스 한도',
-    unit: '단위',
+    unit: '유닛',
     auto: '자동',
     low: '낮음',
     normal: '보통',

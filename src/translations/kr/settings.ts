@@ -102,8 +102,8 @@ export const settings: typeof english = {
       message: '비밀번호를 입력하세요',
     },
     password_for_remember_password: {
-      title: '비밀번호 기억 사용',
-      message: '지문만으로 트랜잭션을 확인하려면 비밀번호를 입력하세요',
+      title: '비밀번호 저장 사용',
+      message: '지문만으로 트랜잭션을 보내려면 비밀번호를 입력하세요',
       button: '사용',
     },
     fingerprint: {
@@ -111,7 +111,7 @@ export const settings: typeof english = {
       description: '지문으로 지갑 잠금을 해제합니다',
     },
     'remember-password': {
-      title: '비밀번호 기억',
+      title: '비밀번호 저장',
     },
     none: {
       title: '생체 인식 잠금 해제를 사용할 수 없습니다',

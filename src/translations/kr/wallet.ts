@@ -9,7 +9,7 @@ export const wallet: typeof english = {
     empty_list_message: '표시할 거래 내역이 없습니다',
     empty_list_additional_message: '입금하고 자산 관리를 시작하세요',
     empty_list_cta: '입금하기',
-    multi_recipient: '여러 수신자',
+    multi_recipient: '받는 사람 여러 명',
     buy_coming_soon: '곧 이 자산을 구매할 수 있습니다',
     swap_coming_soon: '곧 이 자산을 스왑할 수 있습니다',
     transfer_disabled: '전송할 자금이 없습니다',
@@ -84,7 +84,7 @@ export const wallet: typeof english = {
   },
   compound_card: {
     supply_balance: '기초 자산 잔액',
-    interest_earned: '발생한 이자',
+    interest_earned: '누적 이자',
     supply_rate: '현재 연이율 % (APR)',
   },
 };

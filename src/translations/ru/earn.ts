@@ -86,7 +86,7 @@ export const earn: typeof english = {
     },
     collection_details: 'Внесённая сумма остаётся заблокированной на {{stakingMonthDuration}} мес.',
     recap: {
-      activity: 'Активность',
+      activity: 'Операции',
       earned: 'Заработано {{amount}} QIR',
       staked: 'В стейкинге {{amount}} QIR',
       withdraw: 'Вывести',

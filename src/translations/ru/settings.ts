@@ -84,7 +84,7 @@ export const settings: typeof english = {
     },
     password: {
       title: 'Сменить пароль',
-      description: 'Измените пароль вашего кошелька',
+      description: 'Изменить пароль кошелька',
     },
     password_for_none: {
       title: 'Введите пароль',
@@ -131,7 +131,7 @@ export const settings: typeof english = {
     },
     reset_application: {
       title: 'Сбросить приложение',
-      description: 'Удалите данные приложения',
+      description: 'Удалить данные приложения',
     },
     reset_nonce: {
       title: 'Сбросить nonce',
@@ -147,7 +147,7 @@ export const settings: typeof english = {
     },
     force_token_enrollment: {
       title: 'Добавить токен',
-      description: 'Добавьте токен по его адресу',
+      description: 'Добавить токен по адресу',
     },
     hidden_assets: {
       title: 'Скрытые активы',

@@ -33,11 +33,22 @@ test.each([
   { has: [70_000, 5_000, 20_000], pays: 24_000, takes: [5_000, 20_000, 70_000] },
   { has: [5_000, 20_000], pays: 24_500, takes: undefined },
   { has: [0, 20_000], pays: 10_000, takes: [20_000] },
-  { has: [70_000, 5_000, 20_000], pays: 10_000, leaving: 20_000, takes: [5_000, 20_000, 70_000] },
-  { has: [5_000, 20_000], pays: 10_000, leaving: 30_000, takes: [5_000, 20_000] },
-])('with $has, paying $pays takes $takes', ({ has, pays, leaving, takes }) => {
-  const transaction = Transaction.create(walletWith(coins(...has)), [{ to, amount: pays }], leaving);
+  { has: [70_000, 5_000, 20_000], pays: 10_000, leastRemainder: 20_000, takes: [5_000, 20_000, 70_000] },
+  { has: [5_000, 20_000], pays: 10_000, leastRemainder: 30_000, takes: [5_000, 20_000] },
+  // At this rate an input costs more than 1000.
+  { has: [600, 900, 70_000], pays: 10_000, feerate: 20 * 1024, takes: [70_000] },
+  { has: [600, 900, 70_000], pays: 69_200, feerate: 20 * 1024, takes: [70_000, 900] },
+])('with $has, paying $pays takes $takes', ({ has, pays, takes, ...options }) => {
+  const wallet = walletWith(coins(...has));
+  const transaction = Transaction.create(wallet, [{ to, amount: pays }], options);
   expect(transaction?.inputs.map(({ value }) => value)).toEqual(takes);
+});
+
+test('of too many coins for one transaction, the larger ones are taken', () => {
+  const wallet = walletWith(coins(...Array<number>(600).fill(1_000), 50_000, 1_000_000));
+  const { inputs } = Transaction.create(wallet, [{ to, amount: 900_000 }])!;
+  expect(inputs).toHaveLength(500);
+  expect(inputs.slice(-2).map(({ value }) => value)).toEqual([50_000, 1_000_000]);
 });
 
 describe('of what remains', () => {

@@ -11,11 +11,26 @@ export type Funds = {
   getChangeAddress(): string;
 };
 
+export type BuildOptions = {
+  /** What must remain for the fee. */
+  readonly leastRemainder?: number;
+  /** What the payment is going to pay: an output that costs more than it is worth is spent only when there is need. */
+  readonly feerate?: number;
+};
+
 export type Fee = FeeRate & { readonly fee: number };
-export type SignedTransaction = { readonly hash: string; readonly hex: string };
+export type SignedTransaction = {
+  readonly hash: string;
+  readonly hex: string;
+  readonly inputs: readonly UnspentOutput[];
+};
 
 /** Room in the fee for a change output, which is added only after the fee is known. */
 const CHANGE_SIZE = 36;
+/** The bytes of an input before it is signed. */
+const INPUT_SIZE = 41;
+/** Nodes pass on nothing above 100,000 bytes. */
+const MOST_INPUTS = 500;
 
 /**
  * A payment in the making.
@@ -43,30 +58,23 @@ export class Transaction {
   static create(
     wallet: Funds,
     destinations: readonly Destination[],
-    leastRemainder = wallet.masterpub.coin.minRelayTxFee,
+    { leastRemainder, feerate = 0 }: BuildOptions = {},
   ): Transaction | null {
     const { masterpub, state } = wallet;
     const { coin, network } = masterpub;
     const amount = destinations.reduce((sum, destination) => sum + destination.amount, 0);
-    const native = new NativeTransaction({ version: 1, allowLegacyWitnessUtxo: true });
-    const inputs: UnspentOutput[] = [];
-    let taken = 0;
-    for (const output of [...state.utxos].sort((a, b) => a.value - b.value)) {
-      if (taken > amount + leastRemainder) break;
-      const owner = masterpub.findIndexMatch(output.spendableby);
-      if (!owner || output.value <= 0) continue;
-      const { script, redeemScript } = owner;
-      native.addInput({
-        txid: output.hash,
-        index: output.index,
-        witnessUtxo: { script, amount: BigInt(output.value) },
-        redeemScript,
-      });
-      inputs.push(output);
-      taken += output.value;
-    }
-    const rest = taken - amount;
+    const spendable = state.utxos.filter(({ spendableby }) => masterpub.findIndexMatch(spendableby));
+    const target = amount + (leastRemainder ?? coin.minRelayTxFee);
+    const inputs = select(spendable, target, (feerate / 1024) * (INPUT_SIZE + coin.unlockingSize));
+    const rest = inputs.reduce((sum, { value }) => sum + value, -amount);
     if (rest < coin.minRelayTxFee) return null;
+
+    const native = new NativeTransaction({ version: 1, allowLegacyWitnessUtxo: true });
+    for (const { hash, index, value, spendableby } of inputs) {
+      const { script, redeemScript } = masterpub.findIndexMatch(spendableby)!;
+      const witnessUtxo = { script, amount: BigInt(value) };
+      native.addInput({ txid: hash, index, witnessUtxo, redeemScript });
+    }
     for (const { to, amount } of destinations)
       native.addOutputAddress(to, BigInt(amount), coin.networks[network]);
     return new Transaction(wallet, native, inputs, rest);
@@ -104,11 +112,31 @@ export class Transaction {
     for (const [place, { spendableby }] of this.inputs.entries())
       signed.signIdx(master.derive(masterpub.findIndexMatch(spendableby)!.path).privateKey!, place);
     signed.finalize();
-    return { hash: signed.id, hex: signed.hex };
+    return { hash: signed.id, hex: signed.hex, inputs: this.inputs };
   }
 
   private get signedSize(): number {
     const { unlockingSize } = this.wallet.masterpub.coin;
     return this.nativeTransaction.unsignedTx.length + unlockingSize * this.inputs.length + CHANGE_SIZE;
   }
+}
+
+/** The smallest outputs that together are worth more than the target, or all. Spending one costs so much. */
+function select(outputs: readonly UnspentOutput[], target: number, cost: number): UnspentOutput[] {
+  const bySize = outputs.filter(({ value }) => value > 0).sort((a, b) => a.value - b.value);
+  const worthwhile = bySize.filter(({ value }) => value > cost);
+  const others = bySize.slice(0, bySize.length - worthwhile.length).reverse();
+  const taken: UnspentOutput[] = [];
+  let sum = 0;
+  for (const output of [...worthwhile, ...others]) {
+    if (sum > target) break;
+    if (taken.length === MOST_INPUTS) {
+      // A larger one takes the place of the smallest.
+      if (output.value < taken[0]!.value) break;
+      sum -= taken.shift()!.value;
+    }
+    taken.push(output);
+    sum += output.value;
+  }
+  return taken;
 }

@@ -1,10 +1,15 @@
-import { type CoinBlock, type CoinExplorer, createCoinExplorer } from '~/api/coinExplorer';
+import {
+  type CoinBlock,
+  type CoinExplorer,
+  createCoinExplorer,
+  type UnspentOutput,
+} from '~/api/coinExplorer';
 import type { Http } from '~/api/http';
 import type { Network } from '~/environment/shape';
 import type { Coin } from './coin';
 import type { TransactionItem } from './history';
 import { AccountKeys, getBasepath, getMasterKey } from './keys';
-import { type Funds, type SignedTransaction, Transaction } from './transaction';
+import { type BuildOptions, type Funds, type SignedTransaction, Transaction } from './transaction';
 import { NOTHING_SEEN, readView } from './view';
 
 type WalletOptions = {
@@ -30,6 +35,8 @@ export class Wallet implements Funds {
   /** Refreshes are counted, as they may end in another order than they began. */
   #begun = 0;
   #shown = 0;
+  /** What own payments have spent since the unlock: the explorer may not know of it yet. */
+  readonly #spent = new Set<string>();
 
   private constructor(
     readonly masterpub: AccountKeys,
@@ -97,24 +104,29 @@ export class Wallet implements Funds {
   get state(): Funds['state'] {
     const { history, unspent, smartfees } = this.#view;
     const own = new Set(history.filter(({ isOwn }) => isOwn).map(({ item }) => item.hash));
-    const utxos = unspent.filter(({ height, hash }) => height !== undefined || own.has(hash));
+    const utxos = unspent.filter(
+      (output) => (output.height !== undefined || own.has(output.hash)) && !this.#spent.has(placeOf(output)),
+    );
     return { utxos, smartfees };
   }
 
   /** @returns null when the funds do not suffice. */
-  prepareTransaction(to: string, amount: number, leastRemainder?: number): Transaction | null {
-    return Transaction.create(this, [{ to, amount }], leastRemainder);
+  prepareTransaction(to: string, amount: number, options?: BuildOptions): Transaction | null {
+    return Transaction.create(this, [{ to, amount }], options);
   }
 
   /** Gives the transaction's hash. */
-  async broadcastTransaction({ hash, hex }: SignedTransaction): Promise<string> {
+  async broadcastTransaction({ hash, hex, inputs }: SignedTransaction): Promise<string> {
     try {
-      return await this.#explorer.broadcast(hex);
+      await this.#explorer.broadcast(hex);
     } catch (refusal) {
       // The first gateway may have sent it and answered too late: the next one then refuses it, as known already.
       await this.refresh(true).catch(() => undefined);
-      if (this.#view.history.some(({ item }) => item.hash === hash)) return hash;
-      throw refusal;
+      if (!this.#view.history.some(({ item }) => item.hash === hash)) throw refusal;
     }
+    for (const input of inputs) this.#spent.add(placeOf(input));
+    return hash;
   }
 }
+
+const placeOf = ({ hash, index }: UnspentOutput): string => `${hash}:${index}`;

@@ -4,7 +4,7 @@ import { Body } from '../../atoms/Body';
 import { Flex } from '../../atoms/Flex';
 import { asIcon, Icon } from '../../atoms/Icon/Icon';
 import { Picture } from '../../atoms/Picture';
-import { pressable } from '../../focus';
+import { innerFocusRing, pressable } from '../../focus';
 import type { BannerShape } from '../../shapes';
 import { styled } from '../../styled';
 import { colors } from '../../theme/colors';
@@ -17,8 +17,7 @@ const Row = styled(Flex)`
   gap: 16px;
   color: ${colors.white};
   &:focus-visible {
-    outline: 2px solid currentColor;
-    outline-offset: -2px;
+    ${innerFocusRing}
   }
 `;
 

@@ -3,6 +3,7 @@ import { nearestSpot } from '~/lib/slides';
 import { isDesktop, isDevelopmentBrowser } from '~/native/device';
 import { translate } from '~/translations';
 import { Flex } from '../../atoms/Flex';
+import { innerFocusRing } from '../../focus';
 import { styled } from '../../styled';
 import { easings } from '../../theme/easings';
 import { elevationOffset8 } from '../../theme/elevationOffsets';
@@ -46,8 +47,7 @@ const Arrow = styled.button`
   background: transparent;
   outline: none;
   &:focus-visible {
-    outline: 2px solid currentColor;
-    outline-offset: -2px;
+    ${innerFocusRing}
   }
 `;
 

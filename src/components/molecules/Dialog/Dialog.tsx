@@ -10,8 +10,8 @@ import { Heading } from '../../atoms/Heading';
 import { asIcon, Icon } from '../../atoms/Icon/Icon';
 import { Picture } from '../../atoms/Picture';
 import { ON_SECONDARY, WithFadingTop } from '../../atoms/WithFadingTop';
+import { clearOfSafeArea } from '../../mixins';
 import { styled } from '../../styled';
-import { clearOfSafeArea } from '../../templates/regions';
 import { colors } from '../../theme/colors';
 import { elevationOffset210 } from '../../theme/elevationOffsets';
 import { BareIconButton, IconButton } from '../IconButton';
@@ -155,12 +155,15 @@ export const makeButtonAction =
     if (result !== false && onClose) onClose();
   };
 
-/** Dialogs are also written by others, who may change how the icon looks and nothing else of the page. */
-const ICON_PROPS = ['icon', 'color', 'backgroundColor', 'fontSize', 'rotating', 'isGreyScale'];
+/**
+ * Dialogs are also written by others, who may change how the icon looks and nothing else of the page. Margins are not
+ * among these: their texts go into the styles as they are.
+ */
+const ICON_PROPS = /^(icon|color|backgroundColor|fontSize|rotating|isGreyScale|autoWidth|autoHeight)$/;
 
 const iconPropsOf = (props: object): Partial<ComponentProps<typeof Icon>> =>
   Object.fromEntries(
-    Object.entries(props).filter(([name, value]) => value !== undefined && ICON_PROPS.includes(name)),
+    Object.entries(props).filter(([name, value]) => value !== undefined && ICON_PROPS.test(name)),
   );
 
 const ignore = (): void => {};

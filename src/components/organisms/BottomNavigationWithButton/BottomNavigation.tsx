@@ -1,14 +1,14 @@
 import { type ComponentProps, useMemo } from 'react';
 import { qirTokenAsset } from '~/lib/asset';
-import { getPictureAddress } from '~/lib/picture';
 import { translate } from '~/translations';
 import { Caption } from '../../atoms/Caption';
 import { getBoxShadow } from '../../atoms/Elevation';
 import { Flex } from '../../atoms/Flex';
 import { Icon } from '../../atoms/Icon/Icon';
+import { Picture } from '../../atoms/Picture';
 import { WithKeyboardStatus } from '../../atoms/WithKeyboardStatus';
 import { WithRipple } from '../../atoms/WithRipple';
-import { pressable } from '../../focus';
+import { innerFocusRing, pressable } from '../../focus';
 import { safeAreaInsetBottom } from '../../mixins';
 import { styled } from '../../styled';
 import { colors } from '../../theme/colors';
@@ -41,8 +41,7 @@ const Slot = styled(Flex)`
   height: ${NAVBAR_HEIGHT};
   cursor: pointer;
   &:focus-visible {
-    outline: 2px solid ${colors.primary};
-    outline-offset: -2px;
+    ${innerFocusRing}
   }
 `;
 
@@ -116,7 +115,7 @@ export const BottomNavigation = WithKeyboardStatus(
           <Slot>
             <QirButton rippleColor="ink200" centeredContents role="button" onClick={goToQirOverviewPage}>
               <QirIconWrapper className="qir-icon-wrapper">
-                <img src={getPictureAddress(qirTokenAsset.img!)} alt="qir" width={32} height={32} />
+                <Picture src={qirTokenAsset.img} alt="qir" width={32} height={32} />
               </QirIconWrapper>
             </QirButton>
           </Slot>

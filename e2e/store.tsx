@@ -1,8 +1,10 @@
+import { createRoot } from 'react-dom/client';
 import { phone, phoneReady } from '~/native/bridge';
+import { Root } from '~/pages/shell/Root';
 import { type ApplicationStore, configureStore } from '~/store/configure';
 import type { Action } from '~/store/shared/actions';
 
-/** The store without the application around it, for journeys: `page.evaluate(() => store.getState())`. */
+/** The application with its store in the hands of the journeys: `page.evaluate(() => store.getState())`. */
 declare global {
   var store: ApplicationStore;
   /** What was dispatched from outside the workflows, the stored state among it. */
@@ -20,4 +22,5 @@ declare global {
       return dispatch(action);
     },
   });
+  createRoot(document.getElementById('root')!).render(<Root store={store} />);
 });

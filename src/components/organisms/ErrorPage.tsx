@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { translate } from '~/translations';
+import { Button } from '../atoms/Button';
+import { Flex } from '../atoms/Flex';
+import { Icon } from '../atoms/Icon/Icon';
+import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
+
+type ErrorPageProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'className' | 'onClick'> & {
+  readonly onClick: () => void;
+  readonly buttonLabel?: string;
+  /** A class of the page. */
+  readonly background?: string;
+};
+
+/** An older page that tells what went wrong, above everything else, until its one button is pressed. */
+export const ErrorPage = ({
+  onClick,
+  buttonLabel = translate('shared.ok'),
+  background = '',
+  children,
+  ...others
+}: ErrorPageProps) => (
+  <ClassicFullTemplate className={`error-page ${background}`} {...others}>
+    <Icon icon="warning" color="danger" fontSize="sizeIconExtraLarge" />
+    <Flex className="error-page__text">{children}</Flex>
+    <Flex className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+      <Button fullWidth onClick={() => onClick()} data-hook="edit-address-button">
+        {buttonLabel}
+      </Button>
+    </Flex>
+  </ClassicFullTemplate>
+);

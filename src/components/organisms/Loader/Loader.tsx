@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { withOpacity } from '~/lib/color';
+import { Spinner } from '../../atoms/Spinner';
+import { styled } from '../../styled';
+import { FullTemplate } from '../../templates/FullTemplate';
+import { colors } from '../../theme/colors';
+import { elevationOffset216 } from '../../theme/elevationOffsets';
+
+const Screen = styled(FullTemplate)<{ readonly solid: boolean }>`
+  position: fixed;
+  z-index: ${elevationOffset216};
+  top: 0;
+  left: 0;
+  background: ${({ solid }) => {
+    const opacity = solid ? 1 : 0.75;
+    return `linear-gradient(${withOpacity(colors.secondary900, opacity)}, ${withOpacity(colors.secondary700, opacity)})`;
+  }};
+`;
+
+type LoaderProps = Omit<ComponentProps<typeof Screen>, 'solid' | 'children'> & {
+  /** Nothing shows through. */
+  readonly solid?: boolean;
+};
+
+/** Covers the screen and takes every touch while something is under way. */
+export const Loader = ({ solid = false, ...others }: LoaderProps) => (
+  <Screen solid={solid} {...others}>
+    <Spinner data-hook="loader" />
+  </Screen>
+);

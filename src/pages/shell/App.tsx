@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react';
+import { DialogContainer } from '~/components/molecules/Dialog/DialogContainer';
+import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarContainer';
+import { LoaderContainer } from '~/components/organisms/Loader/LoaderContainer';
+import { styled } from '~/components/styled';
+import { colors } from '~/components/theme/colors';
+import { phoneReady } from '~/native/bridge';
+import { isDesktop } from '~/native/device';
+import { keepTextSize } from '~/native/textZoom';
+import type { Page } from '~/store/navigator/pageProps';
+import { Navigator } from './Navigator';
+import { pagesMap } from './pagesMap';
+
+const Screen = styled.div`
+  background-color: ${colors.ink100};
+`;
+
+type AppProps = {
+  readonly pageStack: readonly Page[];
+  readonly isOnline: boolean;
+  readonly goBack: () => void;
+  readonly startBiometricUnlock: () => void;
+};
+
+/** The application on the screen: one page, and over it the loader, the dialog and the snackbar. */
+export function App({ pageStack, isOnline, goBack, startBiometricUnlock }: AppProps) {
+  useSystemBack(goBack);
+  useEffect(() => {
+    phoneReady().then(() => {
+      startBiometricUnlock();
+      keepTextSize();
+    });
+  }, [startBiometricUnlock]);
+
+  return (
+    <Screen className={isDesktop() ? 'desktop-scrollbar-style' : ''}>
+      <Navigator pages={pageStack} pagesMap={pagesMap} isOnline={isOnline} />
+      <LoaderContainer />
+      <DialogContainer />
+      <SnackbarContainer />
+    </Screen>
+  );
+}
+
+/**
+ * The device's back button and the browser's walk through the history of the web view. An entry that is put back after
+ * every step keeps them inside the application, for as long as the web view lives.
+ */
+function useSystemBack(goBack: () => void): void {
+  const onBack = useEffectEvent(() => {
+    stay();
+    goBack();
+  });
+  useEffect(() => {
+    stay();
+    window.addEventListener('popstate', onBack);
+  }, []);
+}
+
+const stay = (): void => window.history.pushState(null, '');

@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { GenericError } from '../errors/GenericError';
+import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
+import { RootedDevice } from '../errors/RootedDevice';
+import { StorageError } from '../errors/StorageError';
+import { AjaxWebPage } from '../web/AjaxWebPage';
+import { InAppWebPage } from '../web/InAppWebPage';
+import { standIns } from './standIns';
+
+/** Remote content may name these, and nothing in the application does: they have no page. */
+type NameWithoutPage =
+  | 'ICO_CAMPAIGN_AGREEMENT'
+  | 'ICO_LIST'
+  | 'ICO_PARTECIPATE'
+  | 'KYC_TIER_THREE_MODAL'
+  | 'KYC_USER_VERIFICATION_ERROR'
+  | 'NEW_ORDER_COMPLETE'
+  | 'NEW_ORDER_ERROR'
+  | 'RESET_NONCE_COMPLETE'
+  | 'RESET_NONCE_CONFIRM'
+  | 'RESTORE'
+  | 'TRADING_WALLET';
+
+export type PagesMap = {
+  readonly [Name in Exclude<PageName, NameWithoutPage>]: ComponentType<PageProps<Name>>;
+};
+
+/** Every page by its name. */
+export const pagesMap: PagesMap = {
+  AJAX_WEB_PAGE: AjaxWebPage,
+  GENERIC_ERROR: GenericError,
+  INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
+  IN_APP_WEB_PAGE: InAppWebPage,
+  /** Shows nothing, under the splash screen, until the boot knows the first page. */
+  LANDING: () => <div />,
+  ROOTED_DEVICE: RootedDevice,
+  STORAGE_ERROR: StorageError,
+  ...standIns,
+};

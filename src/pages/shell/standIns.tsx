@@ -1,0 +1,88 @@
+import type { ComponentType, ReactNode } from 'react';
+import { Flex } from '~/components/atoms/Flex';
+import { FlexTemplate } from '~/components/templates/FlexTemplate';
+import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
+import { mode } from '~/environment';
+import type { PageName } from '~/store/navigator/pageProps';
+
+type Frame = ComponentType<{ readonly children: ReactNode }>;
+
+/** While developing, it tells which page will come. */
+const standInFor = <Name extends PageName>(names: readonly Name[], Frame: Frame) =>
+  Object.fromEntries(
+    names.map((name) => [name, () => <Frame>{mode === 'development' && <Flex ma={16}>{name}</Flex>}</Frame>]),
+  ) as Readonly<Record<Name, () => ReactNode>>;
+
+/** The pages that are still to be built. Whoever builds one takes its name away here: no name is ever added. */
+export const standIns = {
+  ...standInFor(['YOUR_ASSETS', 'EXCHANGE_MAIN', 'CROWD', 'CONTACTS', 'PREFERENCES'], MainPageTemplate),
+  ...standInFor(
+    [
+      'ACTIVATE_TRADING_WALLET',
+      'ACTIVATION_PENDING',
+      'ASSET_DETAILS',
+      'ASSET_INFO',
+      'BACKUP_PROMPT',
+      'CARD',
+      'CHANGE_PASSWORD',
+      'CHANGE_PASSWORD_COMPLETE',
+      'CONTACT_DETAIL',
+      'CONTACT_SELECTION',
+      'CREATE_OR_RESTORE',
+      'CREATE_TRANSACTION',
+      'CREATE_WALLET',
+      'DEFI_EXCHANGE',
+      'DEPOSIT',
+      'EDITABLE_TOKENS_DETAILS',
+      'EDIT_ADDRESS',
+      'EXCHANGE',
+      'EXCHANGE_FEES_INFO',
+      'EXCHANGE_PAIR',
+      'EXCHANGE_SELECTION',
+      'FIAT_PURCHASE',
+      'FIAT_PURCHASE_DETAILS_PAGE',
+      'FORCE_ENROLL_TOKEN',
+      'GLOBAL_HISTORY',
+      'HIDDEN_ASSETS',
+      'INSUFFICIENT_FUND',
+      'INVALID_ADDRESS_ERROR',
+      'LANGUAGE',
+      'NEW_ORDER',
+      'NO_BACKUP',
+      'OFFERING_TRANSACTION',
+      'ORDER_DETAIL_PAGE',
+      'PURCHASE_TOS',
+      'QIR_OVERVIEW_PAGE',
+      'QUICK_QIR_PURCHASE',
+      'RAW_TRANSACTION_REVIEW',
+      'RC_USER_NOT_VERIFIED',
+      'RC_USER_VERIFIED',
+      'RECEIVE',
+      'REFERENCE_CURRENCY',
+      'RESET_APPLICATION_CONFIRM',
+      'RESTORE_COMPLETE',
+      'RESTORE_PASSWORD',
+      'RESTORE_PHRASE',
+      'SEND_US_A_REPORT',
+      'SEND_US_A_REPORT_COMPLETE',
+      'SEND_US_A_REPORT_FAIL',
+      'SHOW_BACKUP',
+      'STAKE_QIR_PAGE',
+      'TERMS',
+      'TOKEN_SWAP',
+      'TOKVANE_SETTINGS',
+      'TRADING_WALLET_REQUIRED',
+      'TRANSACTION_COMPLETE',
+      'TRANSACTION_DETAILS',
+      'TRANSACTION_FAIL',
+      'TRANSACTION_REVIEW',
+      'TURN_ON_FINGERPRINT_INFO',
+      'UNLOCK_WALLET',
+      'VERIFY_BACKUP',
+      'VERIFY_BACKUP_COMPLETE',
+      'WIRE_TRANSFER',
+      'WITHDRAW_FUNDS',
+    ],
+    FlexTemplate,
+  ),
+};
