@@ -58,6 +58,8 @@ test('the analytics service learns what is seen, from one client over a restart'
     'address-copied',
     'Buy Click',
     'ROOTED_DEVICE',
+    // In the place of no page at all.
+    'YOUR_ASSETS',
   ];
   await expectSeen(seen);
   const event = (await hits()).find(({ action }) => action);

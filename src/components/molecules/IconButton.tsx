@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { lookUp } from '~/lib/ownKey';
-import { translate } from '~/translations';
+import { translateText } from '~/translations';
 import { Button } from '../atoms/Button';
 import { Flex } from '../atoms/Flex';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
@@ -19,7 +19,8 @@ const Label = styled.span`
 
 /** What assistive technology says of a button that shows nothing but its icon. */
 const NAMES = {
-  backspace: 'shared.delete',
+  // The sign itself: it is read out in the listener's language.
+  backspace: '⌫',
   check: 'shared.confirm',
   chevron_left: 'shared.go_back',
   close: 'shared.close',
@@ -49,7 +50,7 @@ export function IconButton({
 }: IconButtonProps) {
   const name = children ? undefined : lookUp(NAMES, icon);
   return (
-    <Button aria-label={name && translate(name)} {...others}>
+    <Button aria-label={name && translateText(name)} {...others}>
       <Flex direction={right ? 'row-reverse' : 'row'} justifyContent="center" alignItems="center">
         <Drawing icon={icon} fontSize={iconSize} color={iconColor} />
         {children && <Label className="text">{children}</Label>}

@@ -1,7 +1,7 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { type Asset, ETHEREUM, etherAsset } from '~/lib/asset';
+import { ETHEREUM, etherAsset } from '~/lib/asset';
 import { allContacts } from '../addressBook/selectors';
-import { getAssets } from '../assets/selectors';
+import { getAssets, type MaybeAsset } from '../assets/selectors';
 import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
 import { allTransfers, byTransaction } from '../historyTokens/selectors';
 import { getAddress } from '../wallets/selectors';
@@ -101,7 +101,7 @@ export const getOrderedTransactions = createSelector(
 const timeOf = ({ timestamp = Number.MAX_SAFE_INTEGER }: HistoryRow): number => timestamp;
 
 /** The history of one asset. Of Ether it has only what the wallet itself sent or received. */
-export const getOrderedTransactionsByAsset = weakMapMemoize((asset: Asset) =>
+export const getOrderedTransactionsByAsset = weakMapMemoize((asset: MaybeAsset) =>
   createSelector([getOrderedTransactions, getOwner], (rows, owner): readonly HistoryRow[] => {
     const ofAsset = filterTransactionsByAsset(asset, rows);
     return asset.address === etherAsset.address
@@ -112,15 +112,18 @@ export const getOrderedTransactionsByAsset = weakMapMemoize((asset: Asset) =>
 
 /** The newest transaction of an asset that passes a test, or an empty record. */
 export const getLastTxByCondition =
-  (asset: Asset) =>
+  (asset: MaybeAsset) =>
   (condition: (row: HistoryRow) => boolean) =>
   (state: Everything): HistoryRow | Partial<HistoryRow> =>
     getOrderedTransactionsByAsset(asset)(state).find(condition) ?? {};
 
 /** Tokens are told apart by their contracts: anybody may call a token "BTC". */
-export const filterTransactionsByAsset = (asset: Asset, rows: readonly HistoryRow[]): readonly HistoryRow[] =>
+export const filterTransactionsByAsset = (
+  asset: MaybeAsset,
+  rows: readonly HistoryRow[],
+): readonly HistoryRow[] =>
   rows.filter((row) =>
     'token' in row
       ? asset.isToken && row.token.address === asset.address
-      : Boolean(asset.symbol) && row.unitLabel.toLowerCase() === asset.symbol.toLowerCase(),
+      : row.unitLabel.toLowerCase() === asset.symbol?.toLowerCase(),
   );

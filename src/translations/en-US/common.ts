@@ -4,7 +4,6 @@ export const common = {
     cancel: 'Cancel',
     close: 'Close',
     confirm: 'Confirm',
-    delete: 'Delete',
     create_new_wallet: 'Create a new wallet',
     unlock_with_fingerprint: 'Unlock with fingerprint',
     use_fingerprint: 'Use your fingerprint to unlock the wallet',

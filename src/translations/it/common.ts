@@ -6,7 +6,6 @@ export const common: typeof english = {
     cancel: 'Annulla',
     close: 'Chiudi',
     confirm: 'Conferma',
-    delete: 'Cancella',
     create_new_wallet: 'Crea un nuovo wallet',
     unlock_with_fingerprint: "Sblocca con l'impronta",
     use_fingerprint: "Usa l'impronta per sbloccare il wallet",

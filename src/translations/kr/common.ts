@@ -6,7 +6,6 @@ export const common: typeof english = {
     cancel: '취소',
     close: '닫기',
     confirm: '확인',
-    delete: '삭제',
     create_new_wallet: '새 지갑 만들기',
     unlock_with_fingerprint: '지문으로 잠금 해제',
     use_fingerprint: '지문으로 지갑 잠금을 해제하세요',

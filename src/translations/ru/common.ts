@@ -6,7 +6,6 @@ export const common: typeof english = {
     cancel: 'Отмена',
     close: 'Закрыть',
     confirm: 'Подтвердить',
-    delete: 'Удалить',
     create_new_wallet: 'Создать кошелёк',
     unlock_with_fingerprint: 'Войти по отпечатку',
     use_fingerprint: 'Разблокируйте кошелёк отпечатком пальца',
