@@ -70,8 +70,8 @@ test('a sheet closes by a tap above its card, and by its close button with Tab a
   await close.waitFor({ state: 'hidden' });
 
   await hook(page, 'open').click();
-  await page.keyboard.press('Tab');
-  await page.keyboard.press('Enter');
+  // The close button, the field, the end of the card, and the close button again.
+  for (const key of ['Tab', 'Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
   await close.waitFor({ state: 'hidden' });
 });
 

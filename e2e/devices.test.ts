@@ -44,7 +44,7 @@ test('the application uses what the phone offers, and follows it', async () => {
 
 // Side by side, since silence takes its time.
 test.concurrent.each([
-  ['refuses', 'refuse', ['push', 'screenshots', 'secureStorage']],
+  ['refuses', 'refuse', ['push', 'screenshots', 'secureStorage', 'rootDetection']],
   ['never answers', 'silence', ['push', 'screenshots', 'secureStorage', 'touchId', 'rootDetection']],
   ['lacks', 'missing', ['push', 'screenshots', 'secureStorage', 'touchId', 'rootDetection', 'dynamicLinks']],
 ])('the application starts on a phone that %s what it asks for', async (_, outcome, services) => {

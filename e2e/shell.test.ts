@@ -82,6 +82,17 @@ test('the loader covers a dialog, the lock hides it, and each gives it back', as
   await expectOnTop('Delete the contact?');
 });
 
+test('keys reach nothing that is covered', async () => {
+  const tab = await open();
+  await dispatch(tab, resetPageStack([{ name: 'YOUR_ASSETS' }]));
+  await hook(tab, 'bottom-navigation-contacts').focus();
+  await dispatch(tab, startLoader());
+  await tab.keyboard.press('Enter');
+  await dispatch(tab, stopLoader(), showDialog({ title: 'Delete the contact?', closeable: false }));
+  for (const key of ['Tab', 'Enter', 'Tab', 'Enter']) await tab.keyboard.press(key);
+  await expectStack(tab, 'YOUR_ASSETS');
+});
+
 test('a page that nobody knows, or none at all, is the wallet page', async () => {
   const tab = await open();
   const inherited = { name: 'constructor' } as unknown as Page;

@@ -18,7 +18,7 @@ export async function fetchCurrentCurrencyRates(
   fiatSymbol: string,
 ): Promise<Record<string, Rate>> {
   const answers = await Promise.all(
-    inGroups(assetSymbols).map((symbols) => send({ url: getCurrentRateUrl(symbols, fiatSymbol) })),
+    inGroups(assetSymbols).map((symbols) => ask(getCurrentRateUrl(symbols, fiatSymbol))),
   );
   const rates = answers.flatMap(({ data }) =>
     assetSymbols.flatMap((symbol) => {
@@ -36,7 +36,7 @@ export async function fetchHistoricCurrencyRate(
   timestamp: number,
 ): Promise<Rate | null> {
   try {
-    const { data } = await send({ url: getHistoricRateUrl(assetSymbol, fiatSymbol, timestamp) });
+    const { data } = await ask(getHistoricRateUrl(assetSymbol, fiatSymbol, timestamp));
     const rate = get(data, 'Data.0.open');
     return typeof rate === 'number' ? toRate(rate) : null;
   } catch {
@@ -52,6 +52,8 @@ export function getCurrentRateUrl(fromSymbols: readonly string[], toSymbol: stri
 
 export const getHistoricRateUrl = (fromSymbol: string, toSymbol: string, timestamp: number): string =>
   `${base()}/histohour?fsym=${encodeURIComponent(fromSymbol)}&limit=1&tsym=${encodeURIComponent(toSymbol)}&toTs=${timestamp}`;
+
+const ask = (url: string) => send({ url, timeout: environment.gatewayTimeout });
 
 const base = (): string => `${environment.currencyRatesApiUrl}/data`;
 

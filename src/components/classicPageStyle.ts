@@ -58,8 +58,9 @@ export const classicPageStyle = css`
     padding: 16px;
     background-color: ${colors.white};
   }
+  /* Text that scrolls beneath the buttons fades out. */
   .button-container-page-bottom--flat {
-    background-color: transparent;
+    background: linear-gradient(${withOpacity(colors.secondary, 0)}, ${colors.secondary} 16px);
   }
   .button-container-page-bottom--adapted {
     ${clearOfSafeArea('16px')}

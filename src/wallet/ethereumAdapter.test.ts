@@ -114,6 +114,12 @@ test.each<[string, TransferRequest]>([
   await expect(adapter.prepareTransaction(request)).rejects.toThrow(code);
 });
 
+test('a token that names no decimals is counted in whole ones, and listed as any other', async () => {
+  const body = { address: TOKEN, symbol: 'KITTY', totalSupply: '7' };
+  await order('POST', '/faults', { kind: 'fail', status: 200, path: '/api/v2/token', times: 1, body });
+  expect(await adapter.getAsset(TOKEN)).toMatchObject({ symbol: 'KITTY', decimals: 0, unknown: true });
+});
+
 test('without a connection, nobody knows', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('fetch failed')));
   await expect(adapter.prepareTransaction({ to: RECIPIENT, amount: '5' })).rejects.toThrow(

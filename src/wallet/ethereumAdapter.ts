@@ -104,8 +104,8 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     async getAsset(address) {
       if (!address) return etherAsset;
       const token = await ethApi.getTokenProperties(address).catch(() => undefined);
-      // Without its decimals, no amount of a token can be told.
-      return token?.decimals === undefined ? null : createEthTokenAsset(token);
+      // Many contracts name no decimals. Left out, their tokens would look as if they were still to be found.
+      return token ? createEthTokenAsset({ ...token, decimals: token.decimals ?? 0 }) : null;
     },
 
     async getAssetBalance(assetAddress) {

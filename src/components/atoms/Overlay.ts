@@ -12,7 +12,7 @@ export const Overlay = styled(Flex)<OverlayProps>`
   position: fixed;
   z-index: ${elevationOffset24};
   inset: 0;
-  visibility: ${ternary('show', 'visible', 'hidden')};
+  visibility: ${ternary('show', 'inherit', 'hidden')};
   background-color: ${({ show, solid }) =>
     show ? withOpacity(colors.secondary900, solid ? 1 : 0.5) : 'transparent'};
   transition: visibility 0.5s, opacity 0.5s, transform 0.1s;

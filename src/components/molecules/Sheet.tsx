@@ -63,9 +63,12 @@ export type SheetProps = Omit<ComponentProps<typeof Layer>, 'title' | 'show'> & 
 /** A card that slides up from the bottom over the page. While it is closed, its body stays there and keeps its state. */
 export function Sheet({ title, onClose, children, show = false, ...others }: SheetProps) {
   const card = useFocusRelease(show);
+  // Beyond it the Tab key would reach the page beneath.
+  const edge = <Flex tabIndex={0} onFocus={() => card.current?.focus()} />;
   return (
     <Layer show={show} justifyContent="flex-end" {...others}>
       <Flex flex="1 1 auto" onClick={() => onClose()} />
+      {edge}
       <Card depth={20} show={show} ref={card} tabIndex={-1} flex="none">
         <Contents>
           <TitleWrapper direction="row" justifyContent="space-between" alignItems="center">
@@ -81,6 +84,7 @@ export function Sheet({ title, onClose, children, show = false, ...others }: She
           <ChildrenWrapper>{children}</ChildrenWrapper>
         </Contents>
       </Card>
+      {edge}
     </Layer>
   );
 }

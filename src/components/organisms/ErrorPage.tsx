@@ -20,13 +20,16 @@ export const ErrorPage = ({
   children,
   ...others
 }: ErrorPageProps) => (
-  <ClassicFullTemplate className={`error-page ${background}`} {...others}>
-    <Icon icon="warning" color="danger" fontSize="sizeIconExtraLarge" />
-    <Flex className="error-page__text">{children}</Flex>
-    <Flex className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+  <ClassicFullTemplate
+    className={`error-page ${background}`}
+    callToAction={
       <Button fullWidth onClick={() => onClick()} data-hook="edit-address-button">
         {buttonLabel}
       </Button>
-    </Flex>
+    }
+    {...others}
+  >
+    <Icon icon="warning" color="danger" fontSize="sizeIconExtraLarge" />
+    <Flex className="error-page__text">{children}</Flex>
   </ClassicFullTemplate>
 );

@@ -34,7 +34,22 @@ export const Info = ({
   onSecondaryCtaClick,
   children,
 }: InfoProps) => (
-  <ClassicFullTemplate className="info-page" data-hook="info-page">
+  <ClassicFullTemplate
+    className="info-page"
+    callToAction={
+      <>
+        <Button fullWidth onClick={only(onMainCtaClick)} data-hook="backup-now-button">
+          {mainCtaLabel}
+        </Button>
+        {hasSecondaryCta && (
+          <Button variant="transparent" onClick={only(onSecondaryCtaClick)} data-hook="skip-now-button">
+            {secondaryCtaLabel}
+          </Button>
+        )}
+      </>
+    }
+    data-hook="info-page"
+  >
     {hasCloseButton && (
       <CloseButton noPadding variant="transparent" onClick={only(onClose)} data-hook="skip-now-button">
         <Icon icon="close" fontSize="sizeIconLarge" />
@@ -42,16 +57,6 @@ export const Info = ({
     )}
     <img className="info-page__item info-page__icon" src={info} alt="info" />
     <div className="info-page__item info-page__text">{children}</div>
-    <div className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
-      <Button fullWidth onClick={only(onMainCtaClick)} data-hook="backup-now-button">
-        {mainCtaLabel}
-      </Button>
-      {hasSecondaryCta && (
-        <Button variant="transparent" onClick={only(onSecondaryCtaClick)} data-hook="skip-now-button">
-          {secondaryCtaLabel}
-        </Button>
-      )}
-    </div>
   </ClassicFullTemplate>
 );
 

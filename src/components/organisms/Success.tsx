@@ -9,12 +9,15 @@ type SuccessProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'onClick'> 
 
 /** An older page that tells that something has been done. */
 export const Success = ({ children, buttonLabel, onClick, ...others }: SuccessProps) => (
-  <ClassicFullTemplate className="info-page" {...others}>
-    <div className="info-page__item info-page__text">{children}</div>
-    <div className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
-      <Button fullWidth onClick={onClick}>
+  <ClassicFullTemplate
+    className="info-page"
+    callToAction={
+      <Button fullWidth onClick={() => onClick()}>
         {buttonLabel}
       </Button>
-    </div>
+    }
+    {...others}
+  >
+    <div className="info-page__item info-page__text">{children}</div>
   </ClassicFullTemplate>
 );

@@ -1,10 +1,11 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { Flex } from '../atoms/Flex';
 import { type ColorProps, colorsMixin, type FontProps, fontsMixin, getFromTheme, ternary } from '../mixins';
 import { styled } from '../styled';
 
 type Look = ColorProps & FontProps & { readonly fade: boolean; readonly visible: boolean };
 
-// It lies above everything that the theme layers, dialogs too.
+// It lies above everything that the theme layers, and stays visible where a dialog hides the other pages.
 const Page = styled.div<Look>`
   ${colorsMixin}
   ${fontsMixin}
@@ -16,6 +17,7 @@ const Page = styled.div<Look>`
   z-index: 1000;
   width: 100%;
   height: 100vh;
+  visibility: visible;
   background-color: ${getFromTheme('colors.secondary')};
   opacity: ${ternary('fade', 0, 1)};
   text-align: center;
@@ -25,17 +27,27 @@ const Page = styled.div<Look>`
 type ClassicFullTemplateProps = Omit<ComponentProps<typeof Page>, 'fade' | 'visible'> & {
   readonly fade?: boolean;
   readonly visible?: boolean;
+  /** Buttons that stay in view at the bottom of the screen. */
+  readonly callToAction?: ReactNode;
 };
 
 /** The full-screen frame of the older pages. */
 export const ClassicFullTemplate = ({
   children,
+  callToAction,
   className = '',
   fade = false,
   visible = true,
   ...others
 }: ClassicFullTemplateProps) => (
   <Page {...others} fade={fade} visible={visible} className={`page page--material ${className}`}>
-    <section className="page--material__content page__content">{children}</section>
+    <section className="page--material__content page__content">
+      {children}
+      {callToAction && (
+        <Flex className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+          {callToAction}
+        </Flex>
+      )}
+    </section>
   </Page>
 );

@@ -1,16 +1,20 @@
 import { type ComponentType, useEffect } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Flex } from '~/components/atoms/Flex';
+import { ternary } from '~/components/mixins';
 import { styled } from '~/components/styled';
 import { kebabCase } from '~/lib/kebabCase';
 import { isKeyOf } from '~/lib/ownKey';
 import { resetPageStack } from '~/store/navigator/actions';
 import { type Page, pageProps } from '~/store/navigator/pageProps';
+import { isDialogOnScreen } from '~/store/notifications/selectors';
 import { OfflineAlert } from './OfflineAlert';
 import type { PagesMap } from './pagesMap';
 
-const PageBox = styled(Flex)`
+const PageBox = styled(Flex)<{ readonly isCovered: boolean }>`
   height: 100vh;
+  /* What a dialog covers is out of reach for the keyboard too. */
+  visibility: ${ternary('isCovered', 'hidden', 'visible')};
 `;
 
 type NavigatorProps = {
@@ -25,6 +29,7 @@ const FALLBACK = { name: 'YOUR_ASSETS', key: 'YourAssets' } as const;
 /** Shows the top page and nothing of the others. The wallet page takes the place of one that is missing or unknown. */
 export function Navigator({ pages, pagesMap, isOnline = true }: NavigatorProps) {
   const dispatch = useDispatch();
+  const isCovered = useSelector(isDialogOnScreen);
   const top = pages.at(-1);
   const page = top && isKeyOf(pagesMap, top.name) ? top : FALLBACK;
   useEffect(() => {
@@ -33,7 +38,7 @@ export function Navigator({ pages, pagesMap, isOnline = true }: NavigatorProps) 
 
   const Screen = pagesMap[page.name as keyof PagesMap] as ComponentType;
   return (
-    <PageBox key={page.name} data-hook={`${kebabCase(page.name)}-page-wrapper`}>
+    <PageBox key={page.name} isCovered={isCovered} data-hook={`${kebabCase(page.name)}-page-wrapper`}>
       {!isOnline && <OfflineAlert />}
       <Screen {...declaredProps(page)} />
     </PageBox>

@@ -25,13 +25,25 @@ export function createRatesFetcher() {
     askedIn = currency;
 
     const symbols = yield* select(getCryptoCompareSymbols);
-    const prices = yield* call(fetchCurrentCurrencyRates, Object.keys(symbols), currency);
+    const prices = yield* call(fetchPrices, Object.keys(symbols), currency);
     const rates = assignPrices(prices, symbols, yield* select(getAssets));
     const isFirst = pricedIn !== currency;
     pricedIn = currency;
     return getRatesSuccess(isFirst ? { ...withoutValues(yield* select(getRates)), ...rates } : rates);
   };
 }
+
+const running = new Map<string, ReturnType<typeof fetchCurrentCurrencyRates>>();
+
+/** Requests may come faster than the service answers: who asks for the same prices meanwhile gets the same answer. */
+const fetchPrices: typeof fetchCurrentCurrencyRates = (symbols, currency) => {
+  const question = JSON.stringify([symbols, currency]);
+  const prices =
+    running.get(question) ??
+    fetchCurrentCurrencyRates(symbols, currency).finally(() => running.delete(question));
+  running.set(question, prices);
+  return prices;
+};
 
 const withoutValues = (rates: Rates): Rates =>
   Object.fromEntries(Object.keys(rates).map((id) => [id, undefined]));

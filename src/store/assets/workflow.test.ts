@@ -53,6 +53,17 @@ test('a large wallet gets all its records, however often they are asked for mean
   expect(lookUp.mock.calls.map(([address]) => address)).toEqual(strangers);
 });
 
+test('a price service that is slower than the requests still gets to answer', async () => {
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 60, path: '/rates' });
+  const requests = vi.spyOn(globalThis, 'fetch');
+  const answers = Array.from({ length: 5 }, async (_, index) => {
+    await new Promise((resolve) => setTimeout(resolve, index * 10));
+    return dispatch(getRatesRequest());
+  });
+  await Promise.all(answers);
+  expect(requests).toHaveBeenCalledTimes(1);
+});
+
 test('no rate outlives its currency', async () => {
   const { dispatch, read } = startStore(assets);
   const [dai, twin] = [DAI, '0xd'].map((address) =>

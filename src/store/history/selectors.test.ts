@@ -11,7 +11,7 @@ import historyTokens from '../historyTokens/workflow';
 import { updateData } from '../wallets/actions';
 import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferCall, transferLog } from './forTests';
 import type { HistoryRow } from './rows';
-import { getOrderedTransactions, getOrderedTransactionsByAsset } from './selectors';
+import { detailsFor, getOrderedTransactions, getOrderedTransactionsByAsset } from './selectors';
 
 const token = createEthTokenAsset({ address: TOKEN, symbol: 'BTC', name: 'Fake', decimals: 1 });
 const UNKNOWN = `0x${'d'.repeat(40)}`;
@@ -126,4 +126,8 @@ test('the chains make one list, in which each asset finds its own', () => {
   store.dispatch(saveContact({ name: 'Ada', addresses: [{ blockchain: ETHEREUM, address: OTHER }] }));
   const names = store.read(getOrderedTransactions).map(({ contactName }) => contactName);
   expect(names).toEqual([undefined, 'Ada', undefined, 'Ada', undefined]);
+});
+
+test('a link may name anything', () => {
+  expect(store.read(detailsFor('constructor'))).toBeUndefined();
 });

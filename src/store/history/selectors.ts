@@ -1,5 +1,6 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import { ETHEREUM, etherAsset } from '~/lib/asset';
+import { lookUp } from '~/lib/ownKey';
 import { allContacts } from '../addressBook/selectors';
 import { getAssets, type MaybeAsset } from '../assets/selectors';
 import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
@@ -30,7 +31,7 @@ export const allTransactions = (state: Store): EtherRecords => state.history.byI
 export const detailsFor =
   (txHash: string) =>
   (state: Store): EtherRecord | undefined =>
-    state.history.byId[txHash];
+    lookUp(state.history.byId, txHash);
 
 export const lastRefreshFor =
   (address: string) =>

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import type { Blockchain } from '~/lib/asset';
 import type { BigNumber } from '~/lib/bigNumber';
 import { keepLatest } from '~/lib/keepLatest';
+import { lookUp } from '~/lib/ownKey';
 import type { TransactionStatus } from '~/wallet/transaction';
 import { type Contacts, findContactName } from '../addressBook/contact';
 import { allContacts } from '../addressBook/selectors';
@@ -37,7 +38,7 @@ export type CoinRow = {
 export const detailsFor =
   (txHash: string) =>
   (state: Store): CoinHistoryEntry | undefined =>
-    state.historyBtc.byId[txHash];
+    lookUp(state.historyBtc.byId, txHash);
 
 /** The newest first. */
 export const getOrderedTransactions = createSelector(

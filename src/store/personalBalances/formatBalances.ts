@@ -1,13 +1,12 @@
 import { toPretty } from '~/lib/amount';
 import { type Asset, type Blockchain, ETHEREUM, getAssetId, qirTokenAsset } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import { keepLatest } from '~/lib/keepLatest';
 import type { Assets, Loan, Rates } from '../assets/actions';
 import type { AssetConfiguration, AssetConfigurations } from '../assetsConfiguration/actions';
 import { findLowBalanceMessage } from '../assetsConfiguration/lowBalance';
+import type { BuySetting, BuySettings } from '../remoteConfig/settings';
 import type { Balance, Balances } from './reducer';
-
-/** How an asset may be bought. */
-type BuySetting = { readonly card?: boolean; readonly wire?: boolean };
 
 export type BalanceRow = {
   readonly id: string;
@@ -44,30 +43,24 @@ export function formatBalances(
   balances: Balances,
   assets: Assets,
   rates: Rates,
-  fiatAllowedIds: Readonly<Record<string, BuySetting>> = NONE,
+  fiatAllowedIds: BuySettings = NONE,
   swapAllowedIds?: ReadonlySet<string>,
   _currency?: string,
   assetsConfigurations: AssetConfigurations = NONE,
   loans: Readonly<Record<string, Loan>> = NONE,
 ): { readonly totalSum: string; readonly balances: readonly BalanceRow[] } {
-  const sourcesOf = (assetId: string): Sources | undefined => {
-    const asset = assets[assetId];
-    if (!asset) return undefined;
-    const loan = loans[assetId];
-    const underlying = loan?.underlyingAssetAddress;
-    return {
-      asset,
-      loan,
-      rate: rates[underlying ? getAssetId(ETHEREUM, underlying) : assetId],
-      buySetting: fiatAllowedIds[assetId],
-      canSwap: swapAllowedIds?.has(assetId) ?? false,
-      configuration: assetsConfigurations[assetId],
-    };
-  };
   const items = balances.flatMap((balance) => {
+    const { assetId } = balance;
+    const asset = assets[assetId];
+    if (!asset) return [];
     try {
-      const sources = sourcesOf(balance.assetId);
-      return sources ? [itemOf(balance, sources)] : [];
+      const loan = loans[assetId];
+      const underlying = loan?.underlyingAssetAddress;
+      const rate = rates[underlying ? getAssetId(ETHEREUM, underlying) : assetId];
+      const canSwap = swapAllowedIds?.has(assetId) ?? false;
+      return [
+        toItem(balance, asset, rate, loan, fiatAllowedIds[assetId], canSwap, assetsConfigurations[assetId]),
+      ];
     } catch (error) {
       console.error('A balance cannot be shown', balance, error);
       return [];
@@ -85,62 +78,49 @@ export function formatBalances(
   };
 }
 
-/** What a balance (in base units, as text) is worth, with two decimals. */
+/** What a balance (in base units) is worth, with two decimals. */
 export const convertValueToPrettyFiat = (
-  total: string,
+  total: BigNumber | string,
   asset: Pick<Asset, 'decimals'>,
   rate: string,
 ): string => toTwoDecimals(toBigNumber(total).shiftedBy(-asset.decimals).times(rate));
 
 const toTwoDecimals = (value: BigNumber): string => value.toFixed(2, BigNumber.ROUND_HALF_UP);
 
-/** What a row is made of besides its balance. */
-type Sources = {
-  readonly asset: Asset;
-  readonly loan?: Loan;
-  readonly rate?: string;
-  readonly buySetting?: BuySetting;
-  readonly canSwap: boolean;
-  readonly configuration?: AssetConfiguration;
-};
 type Item = { readonly row: BalanceRow; readonly group: number; readonly converted?: BigNumber };
 
-/** As long as its sources are the same a row is the same object, so that a screen draws only the rows that changed. */
-const latest = new WeakMap<Balance, { readonly sources: Sources; readonly item: Item }>();
-
-function itemOf(balance: Balance, sources: Sources): Item {
-  const known = latest.get(balance);
-  if (known && isSame(known.sources, sources)) return known.item;
-  const item = createItem(balance, sources);
-  latest.set(balance, { sources, item });
-  return item;
-}
-
-const isSame = (first: Sources, second: Sources): boolean =>
-  (Object.keys(first) as (keyof Sources)[]).every((key) => first[key] === second[key]);
-
-function createItem({ total }: Balance, sources: Sources): Item {
-  const { asset, loan, rate, buySetting, canSwap, configuration } = sources;
-  const value = toBigNumber(total);
-  const held = loan?.supplyBalance ? new BigNumber(loan.supplyBalance) : value.shiftedBy(-asset.decimals);
-  const converted = rate ? held.times(rate) : undefined;
-  const row: BalanceRow = {
-    id: asset.id,
-    asset,
-    address: asset.address,
-    blockchain: asset.blockchain,
-    convertedValue: converted ? toTwoDecimals(converted) : null,
-    icon: asset.img,
-    name: asset.name,
-    symbol: asset.symbol,
-    value: toPretty(value, asset.decimals),
-    unknown: asset.unknown,
-    canBuyWithCard: buySetting?.card ?? false,
-    canBuyWithWire: buySetting?.wire ?? false,
-    canSwap,
-    showSwipeToBuy: asset.id === qirTokenAsset.id && value.isZero(),
-    alertText: findLowBalanceMessage(value, configuration),
-    loan,
-  };
-  return { row, group: !asset.isToken ? 0 : total !== '0' ? 1 : 2, converted };
-}
+/** A row stays the same object as long as all that it is made of does, so that a screen draws only what has changed. */
+const toItem = keepLatest(
+  (
+    { total }: Balance,
+    asset: Asset,
+    rate: string | undefined,
+    loan: Loan | undefined,
+    buySetting: BuySetting | undefined,
+    canSwap: boolean,
+    configuration: AssetConfiguration | undefined,
+  ): Item => {
+    const value = toBigNumber(total);
+    const held = loan?.supplyBalance ? new BigNumber(loan.supplyBalance) : value.shiftedBy(-asset.decimals);
+    const converted = rate ? held.times(rate) : undefined;
+    const row: BalanceRow = {
+      id: asset.id,
+      asset,
+      address: asset.address,
+      blockchain: asset.blockchain,
+      convertedValue: converted ? toTwoDecimals(converted) : null,
+      icon: asset.img,
+      name: asset.name,
+      symbol: asset.symbol,
+      value: toPretty(value, asset.decimals),
+      unknown: asset.unknown,
+      canBuyWithCard: buySetting?.card ?? false,
+      canBuyWithWire: buySetting?.wire ?? false,
+      canSwap,
+      showSwipeToBuy: asset.id === qirTokenAsset.id && value.isZero(),
+      alertText: findLowBalanceMessage(value, configuration),
+      loan,
+    };
+    return { row, group: !asset.isToken ? 0 : total !== '0' ? 1 : 2, converted };
+  },
+);

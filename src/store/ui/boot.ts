@@ -24,7 +24,7 @@ export function* onBoot({ payload }: ReturnType<typeof bootUi>): SagaGenerator<v
     const keyStore = yield* call(loadKeyStore);
     yield* put(setLocale(getPreferredLanguage().value));
     yield* put(setDateInfo(getDateInfo()));
-    const isRooted = yield* call(isDeviceRooted);
+    const isRooted = yield* call(isKnownAsRooted);
     yield* put(setRootedDevice(isRooted));
     yield* put(setInfo(getDeviceInfo()));
     const pages = firstPage({
@@ -42,6 +42,13 @@ export function* onBoot({ payload }: ReturnType<typeof bootUi>): SagaGenerator<v
     splashScreen.hide();
   }
 }
+
+/** It only leads to a warning: a check that fails is no reason to keep the user from the wallet. */
+const isKnownAsRooted = (): Promise<boolean> =>
+  isDeviceRooted().catch((error) => {
+    report(error);
+    return false;
+  });
 
 /** The key store that is loaded stays sealed until the user unlocks it. */
 export async function loadKeyStore(): Promise<'loaded' | 'missing' | 'unreadable'> {

@@ -26,6 +26,7 @@ const Screen = styled(Flex)`
   position: fixed;
   z-index: ${elevationOffset210};
   inset: 0;
+  overflow-y: auto;
   background-color: ${colors.secondary};
   text-align: center;
 `;
@@ -40,8 +41,11 @@ const CloseButton = styled(BareIconButton)`
 `;
 
 const Content = styled(Flex)`
-  min-height: 0;
   padding: 0 16px;
+  /* On a lower screen the buttons would leave no room for the texts: there the dialog scrolls as a whole. */
+  @media (min-height: 420px) {
+    min-height: 0;
+  }
 `;
 
 /** Its end can be scrolled clear of the buttons' fading top. */

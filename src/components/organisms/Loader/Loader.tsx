@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { withOpacity } from '~/lib/color';
 import { Spinner } from '../../atoms/Spinner';
 import { styled } from '../../styled';
@@ -23,8 +23,14 @@ type LoaderProps = Omit<ComponentProps<typeof Screen>, 'solid' | 'children'> & {
 };
 
 /** Covers the screen and takes every touch while something is under way. */
-export const Loader = ({ solid = false, ...others }: LoaderProps) => (
-  <Screen solid={solid} {...others}>
-    <Spinner data-hook="loader" />
-  </Screen>
-);
+export function Loader({ solid = false, visible = true, ...others }: LoaderProps) {
+  // Another Enter would press the same button again.
+  useEffect(() => {
+    if (visible) (document.activeElement as HTMLElement | null)?.blur();
+  }, [visible]);
+  return (
+    <Screen solid={solid} visible={visible} {...others}>
+      <Spinner data-hook="loader" />
+    </Screen>
+  );
+}
