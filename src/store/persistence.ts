@@ -23,7 +23,15 @@ export function persistenceFactory(device: JsonStorage) {
   /** What the device does not give now it may give next time, so nothing is written over it. */
   let mustNotWrite = false;
 
+  /** Each slice with its written form, which costs a large wallet more to make than to store. */
+  const written = new Map<string, { readonly slice: unknown; readonly form: unknown }>();
+
   const pick = (state: StoredState): StoredState => Object.fromEntries(keys.map((key) => [key, state[key]]));
+
+  function formOf(key: string, slice: unknown): unknown {
+    if (written.get(key)?.slice !== slice) written.set(key, { slice, form: serializeTransform(slice) });
+    return written.get(key)?.form;
+  }
 
   function writeChanges(state: StoredState): void {
     if (!isWriting || mustNotWrite || !get(state, 'support.ready')) return;
@@ -34,7 +42,10 @@ export function persistenceFactory(device: JsonStorage) {
 
   async function forceUpdate(state: StoredState): Promise<void> {
     try {
-      await device.setItem(STORAGE_KEY, serializeTransform(pick(state)));
+      await device.setItem(
+        STORAGE_KEY,
+        Object.fromEntries(keys.map((key) => [key, formOf(key, state[key])])),
+      );
     } catch (error) {
       console.error('The state was not written', error);
     }
