@@ -21,6 +21,8 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          // What a page is expected to show may take more than the usual second where others use the machine too.
+          expect: { poll: { timeout: 10_000 } },
           // They share one sandbox, whose blocks and faults belong to one journey at a time.
           fileParallelism: false,
         },

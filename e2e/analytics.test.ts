@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { trackUserEvent } from '~/store/analytics/actions';
 import { popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
 import { addSnackbar, showDialog } from '~/store/notifications/actions';
@@ -35,10 +35,9 @@ test('the analytics service learns what is seen, from one client over a restart'
     }, actions);
   const hits = async () => (await order<Hit[]>('GET', '/hits')).filter((hit) => hit.clientId === clientId);
   const expectSeen = (expected: readonly string[]) =>
-    vi.waitFor(async () => {
-      const seen = (await hits()).map(({ path, name, action }) => path ?? name ?? action);
-      expect(seen.sort()).toEqual([...expected].sort());
-    });
+    expect
+      .poll(async () => (await hits()).map(({ path, name, action }) => path ?? name ?? action).sort())
+      .toEqual([...expected].sort());
 
   await dispatch(
     pushPage({ name: 'EXCHANGE_MAIN', props: { active: 1 } }),

@@ -1,5 +1,5 @@
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 
 export { order } from '../sandbox/order';
 
@@ -14,6 +14,7 @@ export const PAGES = at(6);
 const PHONE = { width: 390, height: 780 };
 
 let browser: Browser;
+let journeys = 0;
 
 /** Opens one browser for the journeys of a file. */
 export function openBrowser(): { newPage(): Promise<Page> } {
@@ -29,6 +30,16 @@ export function openBrowser(): { newPage(): Promise<Page> } {
     });
   });
   afterAll(() => browser?.close());
+
+  // Pages that stay open go on moving, and slow down the ones that follow. Some journeys run side by side.
+  beforeEach(() => {
+    journeys += 1;
+  });
+  afterEach(async () => {
+    journeys -= 1;
+    if (journeys === 0) await Promise.all(browser.contexts().map((context) => context.close()));
+  });
+
   return {
     /** A page of its own, with nothing stored. */
     async newPage() {

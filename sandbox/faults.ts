@@ -1,15 +1,15 @@
-import type { Fault, Service, TakeFault } from './http';
+import type { Fault, Service } from './http';
 
 type Order = Fault & {
   /** Requests whose path begins so; all of them without it. */
   readonly path?: string;
-  /** Only requests to this one of the sandbox's addresses. */
+  /** Only requests to this address: 0 the first gateway, 1 the second, 2 the services, 3 the outside site. */
   readonly door?: number;
   /** How many requests it befalls; without a number all, until the faults are cleared. */
   times?: number;
 };
 
-export type Faults = Service & { readonly take: TakeFault };
+export type Faults = Service & { take(door: number, path: string): Fault | undefined };
 
 /**
  * Lets the services misbehave on command.

@@ -1,15 +1,12 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 
 export type Question = {
-  readonly method: string;
   /** The values of the route's `:names`, decoded. */
   readonly params: Readonly<Record<string, string>>;
   readonly query: URLSearchParams;
   /** The JSON body, if there is one. */
   readonly body: unknown;
   readonly headers: IncomingMessage['headers'];
-  /** Which of the sandbox's addresses was asked: 0 the first gateway, 1 the second, 2 the services, 3 the outside site. */
-  readonly door: number;
 };
 
 export type Answer = {
@@ -41,8 +38,8 @@ export type Fault =
   /** The request is never answered. */
   | { readonly kind: 'silence' };
 
-/** What befalls the request that arrives at this door for this path, if anything. */
-export type TakeFault = (door: number, path: string) => Fault | undefined;
+/** What befalls a request for this path, if anything. */
+export type TakeFault = (path: string) => Fault | undefined;
 
 /** Thrown inside a route to answer with a failure. */
 export class Refusal extends Error {
@@ -57,12 +54,11 @@ export class Refusal extends Error {
 /** Serves all routes behind one address. */
 export async function serve(
   port: number,
-  door: number,
   routes: readonly Route[],
-  takeFault: TakeFault,
+  takeFault: TakeFault = () => undefined,
 ): Promise<Server> {
   const server = createServer((request, response) => {
-    answer(request, response, door, routes, takeFault).catch((error: unknown) => {
+    answer(request, response, routes, takeFault).catch((error: unknown) => {
       if (!(error instanceof Refusal)) console.error('[sandbox]', request.method, request.url, error);
       const { status, body } =
         error instanceof Refusal ? error : { status: 500, body: { message: String(error) } };
@@ -79,13 +75,12 @@ export async function serve(
 async function answer(
   request: IncomingMessage,
   response: ServerResponse,
-  door: number,
   routes: readonly Route[],
   takeFault: TakeFault,
 ): Promise<void> {
   if (request.method === 'OPTIONS') return reply(response, { status: 204 });
   const { pathname, segments, query } = parse(request.url!);
-  const fault = takeFault(door, pathname);
+  const fault = takeFault(pathname);
   if (fault?.kind === 'silence') return;
   if (fault?.kind === 'delay') await new Promise((resolve) => setTimeout(resolve, fault.milliseconds));
   if (fault?.kind === 'fail') return reply(response, { status: fault.status, body: fault.body });
@@ -94,14 +89,7 @@ async function answer(
     const params = route.method === request.method && match(route.path, segments);
     if (!params) continue;
     const body = await read(request);
-    const answered = await route.answer({
-      method: route.method,
-      params,
-      query,
-      body,
-      headers: request.headers,
-      door,
-    });
+    const answered = await route.answer({ params, query, body, headers: request.headers });
     return typeof answered === 'function' ? stream(response, answered) : reply(response, answered);
   }
   reply(response, { status: 404, body: { message: `Nothing at ${request.method} ${pathname}` } });

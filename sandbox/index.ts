@@ -49,7 +49,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const routes = services.flatMap((service) => service.routes);
   const servers = await Promise.all(
     [routes, routes, routes, pages.routes].map((offered, door) =>
-      serve(basePort + 1 + door, door, offered, faults.take),
+      serve(basePort + 1 + door, offered, (path) => faults.take(door, path)),
     ),
   );
   return {

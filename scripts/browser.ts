@@ -6,7 +6,9 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 
 /** The browser for the journeys: the one that `CHROMIUM_PATH` names, or the first on the PATH. */
 export function findBrowser(): string {
-  const browser = process.env.CHROMIUM_PATH ?? onPath();
+  const named = process.env.CHROMIUM_PATH;
+  if (named && !isExecutable(named)) throw new Error(`CHROMIUM_PATH names no program: ${named}`);
+  const browser = named || onPath();
   if (browser) return browser;
   if (!existsSync('/etc/debian_version') || process.getuid?.() !== 0)
     throw new Error('The journeys need Chromium: install it, or name one in CHROMIUM_PATH.');

@@ -1,5 +1,4 @@
 import { createServer } from 'vite';
-import { onStop } from './stop';
 import { viteConfig } from './viteConfig';
 
 const server = await createServer({
@@ -7,5 +6,4 @@ const server = await createServer({
   server: { host: '127.0.0.1', port: Number(process.env.ZORVA_PORT ?? 4200) + 100 },
 });
 await server.listen();
-onStop(() => server.close());
 console.log(`\n  Gallery: ${server.resolvedUrls?.local[0]}gallery.html\n`);

@@ -6,5 +6,4 @@ const run = await openRun();
 await run.buildAndServe();
 await run.startSandbox();
 const succeeded = await runTool('vitest', 'run', '--project=journeys', ...process.argv.slice(3));
-await run.close();
 process.exit(succeeded ? 0 : 1);

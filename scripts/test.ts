@@ -18,7 +18,6 @@ const results = [
     return runTests('journeys');
   }),
 ];
-await testRun.close();
 
 const sum = (part: keyof Result): number => results.reduce((total, result) => total + result[part], 0);
 console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`);

@@ -19,7 +19,7 @@ let address: string;
 beforeAll(async () => {
   const port = await findFreeBase();
   ethereum = await startEthereum(port, false);
-  server = await serve(port + 1, 0, ethereum.routes, () => undefined);
+  server = await serve(port + 1, ethereum.routes);
   address = `http://127.0.0.1:${port + 1}/api`;
   await ethereum.fund(from, '5');
   await ethereum.fund(from, '100', 'QIR');

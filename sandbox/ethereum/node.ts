@@ -1,8 +1,9 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createRequire } from 'node:module';
 import { createInterface } from 'node:readline';
 import { createPublicClient, http, testActions, walletActions } from 'viem';
+import { endWithUs } from '../endWithUs';
 
 export type Node = ReturnType<typeof connect>;
 
@@ -50,22 +51,10 @@ const connect = (port: number) =>
 /** The program itself, which lies in the package for this platform: what npm puts on the path is a wrapper. */
 function findProgram(): string {
   const platform = `${process.platform}-${process.arch === 'x64' ? 'amd64' : process.arch}`;
-  const program = process.platform === 'win32' ? 'anvil.exe' : 'anvil';
   try {
     const wrapper = createRequire(import.meta.url).resolve('@foundry-rs/anvil/package.json');
-    return createRequire(wrapper).resolve(`@foundry-rs/anvil-${platform}/bin/${program}`);
+    return createRequire(wrapper).resolve(`@foundry-rs/anvil-${platform}/bin/anvil`);
   } catch {
     throw new Error(`node_modules holds no Ethereum node for ${platform}: run npm install.`);
   }
-}
-
-/** Ends the program when we are gone, even if we were killed: a shell then reads the end of its input. */
-function endWithUs(program: ChildProcess): void {
-  const guard = spawn('sh', ['-c', `read -r _; kill ${program.pid}`], {
-    stdio: ['pipe', 'ignore', 'ignore'],
-    detached: true,
-  });
-  // Where there is no such shell, `close` alone ends the program.
-  guard.on('error', () => undefined);
-  program.on('exit', () => guard.kill());
 }

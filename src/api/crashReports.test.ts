@@ -14,7 +14,7 @@ let server: Awaited<ReturnType<typeof serve>>;
 let address: string;
 
 beforeAll(async () => {
-  server = await serve(0, 2, createReports().routes, () => undefined);
+  server = await serve(0, createReports().routes);
   address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 afterAll(() => server.close());

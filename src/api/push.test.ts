@@ -13,7 +13,7 @@ let server: Awaited<ReturnType<typeof serve>>;
 let pushApi: typeof environment.pushApi;
 
 beforeAll(async () => {
-  server = await serve(0, 2, createPush().routes, () => undefined);
+  server = await serve(0, createPush().routes);
   const { port } = server.address() as AddressInfo;
   pushApi = { ...environment.pushApi, players: `http://127.0.0.1:${port}/push/api/v1/players` };
 });

@@ -14,7 +14,8 @@ function choose(): EnvironmentSettings {
   if (process.env.ZORVA_ENVIRONMENT === 'prodnet') return prodnet();
   if (process.env.ZORVA_ENVIRONMENT === 'dev') return dev();
   if (process.env.ZORVA_ENVIRONMENT === 'dev-shared') return devShared();
-  return sandbox();
+  if ((process.env.ZORVA_ENVIRONMENT ?? 'sandbox') === 'sandbox') return sandbox();
+  throw new Error(`There is no environment "${process.env.ZORVA_ENVIRONMENT}".`);
 }
 
 export const environment: Environment = { ...shared, ...choose() };

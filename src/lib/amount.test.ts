@@ -11,6 +11,7 @@ test.each([
   ['123456700000000000000000', 18, '123456'],
   ['123456789012345678901234567890', 0, '123456789012345678901234567890'],
   ['1', 18, '0.000000000000000001'],
+  ['', 18, '0'],
   ['-123456', 0, '-123450'],
   ['-1234560000000000', 18, '-0.0012345'],
 ])('%s base units with %i decimals read %s', (value, decimals, text) => {
@@ -42,6 +43,7 @@ test('a formatter follows its reference', () => {
   const format = makeRoundSimilarlyTo('123.456');
   expect(format('5.6789')).toBe('5.67');
   expect(format('5.6789', BigNumber.ROUND_HALF_UP)).toBe('5.68');
+  expect(format(undefined)).toBe('0');
 });
 
 test('the older conversions keep their own meaning', () => {

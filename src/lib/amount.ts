@@ -1,11 +1,10 @@
 import type { Asset, FiatAsset } from './asset';
-import { BigNumber, isBigNumber, toBigNumber } from './bigNumber';
+import { BigNumber, isBigNumber, type Quantity, readQuantity, toBigNumber } from './bigNumber';
 
 export const SIGNIFICANT_DIGITS = 5;
 export const DEFAULT_ROUNDING_MODE = BigNumber.ROUND_DOWN;
 
 type Rounding = BigNumber.RoundingMode;
-type Quantity = BigNumber | string | number;
 
 /** A quantity of one asset, with the forms in which it is shown. */
 export type Amount<A extends Asset | FiatAsset = Asset> = {
@@ -52,11 +51,11 @@ export function createAmount<A extends Asset | FiatAsset>({
 
 /** The same for a quantity in whole units, as a user types it. */
 export const createAmountFromFloat = <A extends Asset | FiatAsset>(value: Quantity, asset: A): Amount<A> =>
-  createAmount({ value: new BigNumber(value).shiftedBy(asset.decimals), asset });
+  createAmount({ value: readQuantity(value).shiftedBy(asset.decimals), asset });
 
 // Shifting the point is exact; a division would stop at 20 decimals.
 export const toUnit = (value: Quantity, decimals: number): BigNumber =>
-  new BigNumber(value).shiftedBy(-decimals);
+  readQuantity(value).shiftedBy(-decimals);
 
 const toDecimalText = (value: Quantity, decimals: number): string => toUnit(value, decimals).toFixed();
 
@@ -85,15 +84,15 @@ export const toPretty = (
 /** How many decimals show the reference with so many significant digits. */
 export function countDecimals(reference: Quantity, digits: number = SIGNIFICANT_DIGITS): number {
   if (reference === '0') return 5;
-  const rounded = new BigNumber(reference).precision(digits);
+  const rounded = readQuantity(reference).precision(digits);
   return Math.max((rounded.decimalPlaces() ?? 0) - rounded.precision(true) + digits, 0);
 }
 
 /** A formatter that gives every value the decimals that suit the reference. */
 export function makeRoundSimilarlyTo(reference: Quantity, digits: number = SIGNIFICANT_DIGITS) {
   const decimals = countDecimals(reference, digits);
-  return (value: Quantity, mode: Rounding = DEFAULT_ROUNDING_MODE): string =>
-    new BigNumber(value).decimalPlaces(decimals, mode).toFixed();
+  return (value?: Quantity, mode: Rounding = DEFAULT_ROUNDING_MODE): string =>
+    readQuantity(value).decimalPlaces(decimals, mode).toFixed();
 }
 
 export const truncateDecimals = (amount: BigNumber | string, decimals: number): BigNumber =>

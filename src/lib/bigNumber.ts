@@ -27,6 +27,12 @@ export function toBigNumber(value?: unknown): BigNumber {
   throw new Error(`big number should be created only with strings, ${typeof value} found.`);
 }
 
+/** What screens hand over. Plain numbers are welcome here: their digits are those that the user sees. */
+export type Quantity = BigNumber | string | number;
+
+/** An empty field, and a value that is not there yet, count as zero. */
+export const readQuantity = (value?: Quantity | null | false): BigNumber => new BigNumber(value || 0);
+
 /** Reads hexadecimal digits that carry no prefix. */
 export const fromHexString = (hex: string): BigNumber => new BigNumber(hex, 16);
 

@@ -14,6 +14,7 @@ test.each<[FormattingOptions, string]>([
   [{ value: '0.000000000000000001', autoDecimals: false }, '0.000000000000000001'],
   [{ value: '0.1234567890123456789', autoDecimals: false }, '0.12345678901234567'],
   [{ value: '123', autoDecimals: false }, '123'],
+  [{ value: '0.0012', numberOfDecimals: 4, autoDecimals: false, maxDecimals: 2 }, '0.001'],
 ])('%o', (options, text) => expect(formatNumericString(options)).toBe(text));
 
 test.each([

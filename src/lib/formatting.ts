@@ -44,9 +44,9 @@ export function formatNumericString(options: FormattingOptions): string {
   return count >= 1 ? whole + decimalsSeparator + decimals.slice(0, count).padEnd(count, '0') : whole;
 
   function countDecimals(): number {
-    if (numberOfDecimals !== 'auto') return numberOfDecimals;
-    if (autoDecimals) return getAutomaticDecimals(value, units, decimals);
-    if (decimals.length <= maxDecimals) return decimals.length;
+    if (numberOfDecimals === 'auto' && autoDecimals) return getAutomaticDecimals(value, units, decimals);
+    const count = numberOfDecimals === 'auto' ? decimals.length : numberOfDecimals;
+    if (autoDecimals || count <= maxDecimals) return count;
     // A tiny value is never written as zeros only.
     return /^0*$/.test(decimals.slice(0, maxDecimals)) ? firstDigitThatCounts(decimals) : maxDecimals;
   }

@@ -12,6 +12,7 @@ describe('a write', () => {
     ['files an own "constructor"', set({}, 'constructor.name', 1), { constructor: { name: 1 } }],
     ['removes an element', immutableDelete({ list: ['a', 'b', 'c'] }, 'list.1'), { list: ['a', 'c'] }],
     ['joins lists', merge({ a: [1] }, 'a', [2]), { a: [1, 2] }],
+    ['overlays the last element', merge([{ a: 1 }, { b: 1 }], '$end', { c: 1 }), [{ a: 1 }, { b: 1, c: 1 }]],
     ['fills what is null', merge({ a: null }, 'a', { b: 1 }), { a: { b: 1 } }],
     ['appends only what is new', pushAll({ a: [1, 2] }, 'a', [2, 3]), { a: [1, 2, 3] }],
     ['overlays', assign({ a: { x: 1, y: 2 } }, 'a', { x: 3 }), { a: { x: 3, y: 2 } }],
@@ -34,6 +35,7 @@ const state = { a: { x: new BigNumber(5), list: [{ n: 1 }] }, b: { c: 1 } };
 
 test.each([
   ['setIfChanged', setIfChanged(state, 'a.x', new BigNumber('5.0'))],
+  ['setIfChanged in a list', setIfChanged(state, 'a.list.$end', { n: 1 })],
   ['deepSetIfChanged', deepSetIfChanged(state, 'a', { x: new BigNumber(5), list: [{ n: 1 }] })],
   ['a missing key', immutableDelete(state, 'a.y.z')],
   ['merge into a number', merge(state, 'b.c', { d: 1 })],

@@ -5,8 +5,8 @@ import { isEqual, isPlainRecord, type PlainRecord } from './equality';
  * state, and a write that changes nothing gives the old state back, so that comparing references is enough to see a
  * change.
  *
- * A path is text, its keys joined by "." ("accounts.0.address"; "\." keeps a dot inside a key, "$end" is the last
- * element of a list), or a list of keys, which is the safe form for keys that come from outside.
+ * A path is text, its keys joined by "." ("accounts.0.address" or "accounts[0].address"; "\." keeps a dot inside a key), or
+ * a list of keys, which is the safe form for keys that come from outside. "$end" is the last element of a list.
  */
 export type Path = string | readonly string[];
 
@@ -14,15 +14,15 @@ type Container = PlainRecord | unknown[];
 
 export function get<V = unknown>(target: unknown, path: Path, otherwise?: V): V {
   let value = target;
-  for (const key of typeof path === 'string' ? keysToRead(path) : path) {
-    if (!isContainer(value) || !Object.hasOwn(value, key)) return otherwise as V;
-    value = (value as PlainRecord)[key];
+  for (const key of keysOf(path)) {
+    const place = placeIn(value, key);
+    if (!isContainer(value) || !Object.hasOwn(value, place)) return otherwise as V;
+    value = (value as PlainRecord)[place];
   }
   return (value === undefined ? otherwise : value) as V;
 }
 
-export const set = <T>(target: T, path: Path, value: unknown): T =>
-  write(target, keysToWrite(path), value) as T;
+export const set = <T>(target: T, path: Path, value: unknown): T => write(target, keysOf(path), value) as T;
 
 /** Joins lists, overlays records, fills what is empty, and leaves anything else alone. */
 export function merge<T>(target: T, path: Path, value: unknown): T {
@@ -33,7 +33,7 @@ export function merge<T>(target: T, path: Path, value: unknown): T {
 }
 
 /** Removes a key or a list's element; a path that leads nowhere gives the target itself. */
-export const immutableDelete = <T>(target: T, path: Path): T => remove(target, keysToWrite(path)) as T;
+export const immutableDelete = <T>(target: T, path: Path): T => remove(target, keysOf(path)) as T;
 
 export const push = <T>(target: T, path: Path, value: unknown): T =>
   set(target, path, [...get<unknown[]>(target, path, []), value]);
@@ -79,13 +79,17 @@ export function deepFreeze<T>(value: T): T {
 
 const isContainer = (value: unknown): value is Container => Array.isArray(value) || isPlainRecord(value);
 
-const keysToRead = (path: string): string[] => keysOf(path.replace(/\[(\d+)\]/g, '.$1'));
-const keysToWrite = (path: Path): readonly string[] => (typeof path === 'string' ? keysOf(path) : path);
-const keysOf = (path: string): string[] =>
-  path
-    .replaceAll('\\.', '\0')
-    .split('.')
-    .map((key) => key.replaceAll('\0', '.'));
+const keysOf = (path: Path): readonly string[] =>
+  typeof path !== 'string'
+    ? path
+    : path
+        .replace(/\[(\d+)\]/g, '.$1')
+        .replaceAll('\\.', '\0')
+        .split('.')
+        .map((key) => key.replaceAll('\0', '.'));
+
+const placeIn = (container: unknown, key: string): string =>
+  key === '$end' && Array.isArray(container) ? String(Math.max(container.length - 1, 0)) : key;
 
 /** Copies what lies along the keys and puts the value at their end. */
 function write(target: unknown, keys: readonly string[], value: unknown): unknown {
@@ -117,9 +121,9 @@ function remove(target: unknown, keys: readonly string[]): unknown {
 }
 
 function indexIn(list: readonly unknown[], key: string): string {
-  if (key === '$end') return String(Math.max(list.length - 1, 0));
-  if (!/^\d+$/.test(key)) throw new Error(`A list has no element "${key}".`);
-  return key;
+  const index = placeIn(list, key);
+  if (!/^\d+$/.test(index)) throw new Error(`A list has no element "${key}".`);
+  return index;
 }
 
 /** The old record where it equals the new one, else a copy with the new one's keys in the old order. */

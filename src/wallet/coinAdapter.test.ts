@@ -44,9 +44,9 @@ describe.each([
 
   beforeEach(async () => {
     const port = await findFreeBase();
-    const note = (_: number, path: string) => void requests.push(path.replace(settings.basePath, ''));
+    const note = (path: string) => void requests.push(path.replace(settings.basePath, ''));
     chain = createCoin(network, false);
-    servers = await Promise.all([0, 1].map((door) => serve(port + door, door, chain.routes, note)));
+    servers = await Promise.all([0, 1].map((door) => serve(port + door, chain.routes, note)));
     gateways = [0, 1].map((door) => `http://127.0.0.1:${port + door}`);
     requests = [];
     transport = send;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { done, rejected } from '~/store/thunk/selectors';
 
 export type RequestStatus = { readonly done: boolean; readonly rejected: boolean };
@@ -6,9 +6,8 @@ export type RequestStatus = { readonly done: boolean; readonly rejected: boolean
 /** Whether the last answer to a request was a failure; it stays so while the next one is under way. */
 export function useRequestError(status: RequestStatus): boolean {
   const [failed, setFailed] = useState(false);
-  useEffect(() => {
-    if (status.done) setFailed(status.rejected);
-  }, [status]);
+  // At once: an effect would first let the screen show the answer before.
+  if (status.done && failed !== status.rejected) setFailed(status.rejected);
   return failed;
 }
 

@@ -2,7 +2,6 @@ import { get } from '~/lib/path';
 
 type State = unknown;
 export type Selector = (state: State) => unknown;
-export type SelectorFactory = (...values: never[]) => Selector;
 type Entry = string | Selector | ((...values: never[]) => string);
 
 const MARK = Symbol('selector');
