@@ -2,7 +2,7 @@ import type { CoinTransaction } from '~/api/coinExplorer';
 import { type Http, http } from '~/api/http';
 import { bitcoinSettings, factory } from '~/wallet/coinAdapter';
 import { bitcoin } from '~/wallet/coins/coin';
-import { AccountKeys } from '~/wallet/coins/keys';
+import { BIP49Public } from '~/wallet/coins/keys';
 import { Wallet } from '~/wallet/coins/wallet';
 import { vault } from '~/wallet/vault';
 
@@ -17,7 +17,7 @@ async function print(what: string, run: () => unknown): Promise<void> {
 }
 
 const masterpub = Wallet.getMasterPubFromMnemonic(bitcoin, MNEMONIC, 0, 'testnet');
-const keys = AccountKeys.getFromMasterpub(bitcoin, masterpub, 0, 'testnet');
+const keys = BIP49Public.getFromMasterpub(bitcoin, masterpub, 0, 'testnet');
 const derive = () => Array.from({ length: ADDRESSES }, (_, index) => keys.deriveAddress('receive', index));
 await print(`${ADDRESSES} Bitcoin addresses`, derive);
 await print(`${ADDRESSES} Bitcoin addresses, known already`, derive);

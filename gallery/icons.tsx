@@ -1,5 +1,5 @@
-import { drawings } from '~/components/atoms/Icon/drawings';
 import { asIcon, Icon, type IconName } from '~/components/atoms/Icon/Icon';
+import { iconRegistry } from '~/components/atoms/Icon/iconRegistry';
 import { getBiometricsIcon } from '~/components/biometricsIcons';
 import { styled } from '~/components/styled';
 import { Exhibit } from './exhibits';
@@ -18,7 +18,7 @@ const Named = styled.div`
 export const Icons = () => (
   <>
     <Exhibit name="Icon names" inRow>
-      {(Object.keys(drawings) as IconName[]).map((name) => (
+      {(Object.keys(iconRegistry) as IconName[]).map((name) => (
         <Named key={name}>
           <Icon icon={name} color="secondary" />
           {name}

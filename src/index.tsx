@@ -1,5 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import { crashReporterConfig, crashReporterInstall } from './api/crashReports';
+import { crashReportConfig, crashReportInstall } from './api/crashReports';
 import { register } from './api/push';
 import { mode, version } from './environment';
 import { phone, phoneReady } from './native/bridge';
@@ -14,8 +14,8 @@ import { pauseWallet, resumeWallet } from './store/wallets/actions';
 import { setLanguage } from './translations';
 
 if (mode === 'production') {
-  crashReporterConfig({ release: version, environment: 'production' });
-  crashReporterInstall();
+  crashReportConfig({ release: version, environment: 'production' });
+  crashReportInstall();
 }
 (phone() ? phoneReady() : pageReady()).then(start);
 

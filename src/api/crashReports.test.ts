@@ -4,10 +4,10 @@ import { environment } from '~/environment';
 import { serve } from '../../sandbox/http';
 import { createReports } from '../../sandbox/reports';
 import {
+  crashReportCaptureException,
+  crashReportConfig,
   crashReporter,
-  crashReporterCaptureException,
-  crashReporterConfig,
-  crashReporterUserConfig,
+  crashReportUserConfig,
 } from './crashReports';
 
 let server: Awaited<ReturnType<typeof serve>>;
@@ -24,20 +24,20 @@ const reported = async () => (await fetch(`${address}/control/reports`)).json();
 test('reports what happened, to whom and after what, once the build has a project', async () => {
   const settings = { release: '2.9.1', environment: 'production' };
   Object.assign(environment, { errorTrackingApiKey: `${address}/crashes/zorva` });
-  crashReporterCaptureException(new Error('before it is configured'));
-  crashReporterConfig(settings);
+  crashReportCaptureException(new Error('before it is configured'));
+  crashReportConfig(settings);
   Object.assign(environment, { errorTrackingApiKey: '' });
-  crashReporterCaptureException(new Error('without a project'));
+  crashReportCaptureException(new Error('without a project'));
 
   Object.assign(environment, { errorTrackingApiKey: `${address}/crashes/zorva` });
-  crashReporterUserConfig({ id: 'installation' });
+  crashReportUserConfig({ id: 'installation' });
   for (let step = 0; step < 60; step += 1) crashReporter.leaveTrace(`STEP/${step}`);
   crashReporter.setContext(() => ({ state: { ready: true } }));
-  crashReporterCaptureException(new TypeError('first'));
+  crashReportCaptureException(new TypeError('first'));
   const circle: Record<string, unknown> = {};
   circle.circle = circle;
   crashReporter.setContext(() => circle);
-  crashReporterCaptureException('a message alone');
+  crashReportCaptureException('a message alone');
 
   await vi.waitFor(async () => expect(await reported()).toHaveLength(2));
   const reports = (await reported()).map(({ report }: { report: { error: object } }) => report);

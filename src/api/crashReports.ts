@@ -10,7 +10,7 @@ let trace: readonly string[] = [];
 let describe: () => unknown = () => undefined;
 
 /** From here on errors are reported, if the build has a project to report to. */
-export function crashReporterConfig(options: typeof settings): void {
+export function crashReportConfig(options: typeof settings): void {
   settings = options;
 }
 
@@ -18,18 +18,17 @@ export function crashReporterConfig(options: typeof settings): void {
  * Reports what nobody catches. It takes the window's one error handler, which the start-up replaces by its own as soon
  * as the device is ready, so that no error is reported twice.
  */
-export function crashReporterInstall(): void {
-  window.onerror = (message, _source, _line, _column, error) =>
-    crashReporterCaptureException(error ?? message);
-  window.addEventListener('unhandledrejection', ({ reason }) => crashReporterCaptureException(reason));
+export function crashReportInstall(): void {
+  window.onerror = (message, _source, _line, _column, error) => crashReportCaptureException(error ?? message);
+  window.addEventListener('unhandledrejection', ({ reason }) => crashReportCaptureException(reason));
 }
 
 /** Whom later reports are about. */
-export function crashReporterUserConfig(about: typeof user): void {
+export function crashReportUserConfig(about: typeof user): void {
   user = about;
 }
 
-export function crashReporterCaptureException(error: unknown): void {
+export function crashReportCaptureException(error: unknown): void {
   if (!settings || !environment.errorTrackingApiKey) return;
   const report = { ...settings, user, error: inWords(error), trace, context: readContext() };
   send({

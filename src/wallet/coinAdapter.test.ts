@@ -10,7 +10,7 @@ import * as networks from '../../sandbox/coins/coin';
 import { serve } from '../../sandbox/http';
 import { findFreeBase } from '../../scripts/ports';
 import { bitcoinSettings, factory, litecoinSettings } from './coinAdapter';
-import { AccountKeys } from './coins/keys';
+import { BIP49Public } from './coins/keys';
 import { Wallet } from './coins/wallet';
 import { type Vault, vault } from './vault';
 
@@ -32,7 +32,7 @@ describe.each([
   const masterpub = (mnemonic: string) =>
     Wallet.getMasterPubFromMnemonic(settings.coin, mnemonic, 0, settings.network);
   const keysOf = (mnemonic: string) =>
-    AccountKeys.getFromMasterpub(settings.coin, masterpub(mnemonic), 0, settings.network);
+    BIP49Public.getFromMasterpub(settings.coin, masterpub(mnemonic), 0, settings.network);
   const stranger = keysOf(OTHERS).deriveAddress('receive', 0);
 
   let chain: ReturnType<typeof createCoin>;

@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { crashReporterCaptureException } from '~/api/crashReports';
+import { crashReportCaptureException } from '~/api/crashReports';
 import { ErrorDialog } from './ErrorDialog';
 
 type ErrorBoundaryProps = { readonly children: ReactNode };
@@ -13,7 +13,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasE
   override componentDidCatch(error: Error, info: ErrorInfo): void {
     console.warn('ErrorBoundary - error: ', error);
     console.warn('ErrorBoundary - info: ', info);
-    crashReporterCaptureException(error);
+    crashReportCaptureException(error);
   }
 
   override render(): ReactNode {

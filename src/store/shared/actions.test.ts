@@ -58,6 +58,8 @@ test('each form names its three actions and its key', () => {
     payload: { sum: 2 },
     meta: { thunk: 'NS/ADD' },
   });
+  const { request: fetchOne } = requestTriple('newer', 'NS', 'FETCH', { identify: (id: string) => `-${id}` });
+  expect(fetchOne('7').meta.thunk).toBe('NS/FETCH-7');
   expect(failure(undefined, 'NS/ADD')).toMatchObject({ error: true, meta: { thunk: 'NS/ADD' } });
 });
 

@@ -69,6 +69,8 @@ export function requestTriple<
   payloads: {
     readonly request?: (...values: Arguments) => Payload;
     readonly success?: (...values: Results) => Result;
+    /** What follows the key, with its separator, where screens watch the request for each object apart. */
+    readonly identify?: (...values: Arguments) => string;
   } = {},
 ) {
   const base = `${namespace}/${name}`;
@@ -88,7 +90,7 @@ export function requestTriple<
       ({
         type: REQUEST,
         ...(payloads.request && { payload: payloads.request(...values) }),
-        meta: { thunk: key },
+        meta: { thunk: key + (payloads.identify?.(...values) ?? '') },
       }) as unknown as RequestAction<typeof REQUEST, Payload, Result>,
     success: (...values: [...Results, thunk?: Thunk]) => {
       // The results may be left out from the right, the key comes after all of them.

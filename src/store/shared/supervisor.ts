@@ -1,5 +1,5 @@
 import * as effects from 'typed-redux-saga';
-import { crashReporterCaptureException } from '~/api/crashReports';
+import { crashReportCaptureException } from '~/api/crashReports';
 import type { Action } from './actions';
 
 /**
@@ -21,7 +21,7 @@ export const supervised = <Values extends unknown[]>(workflow: (...values: Value
 /** To the console, and from a released application to those who can mend it. */
 export function report(error: unknown): void {
   console.error(error);
-  crashReporterCaptureException(error);
+  crashReportCaptureException(error);
 }
 
 /** Starts workflows side by side, in their order, each supervised. They end with the workflow that starts them. */

@@ -1,6 +1,6 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { analytics } from '~/api/analytics';
-import { crashReporterUserConfig } from '~/api/crashReports';
+import { crashReportUserConfig } from '~/api/crashReports';
 import { APP_READY } from '../core/actions';
 import { waitForRecorder } from '../dataCollection/waitForRecorder';
 import { getDeviceInfo } from '../device/selectors';
@@ -16,7 +16,7 @@ function* thirdPartiesSetup(): SagaGenerator<void> {
   const id = yield* select(getInstanceId);
   const appVersion = yield* select(getAppVersion);
   const device = yield* select(getDeviceInfo);
-  crashReporterUserConfig({ id, appVersion });
+  crashReportUserConfig({ id, appVersion });
   const recorder = yield* waitForRecorder({ interval: 1000 });
   recorder?.identify(id, { appVersion, environment: 'production', ...device });
   analytics.setUserId(id);

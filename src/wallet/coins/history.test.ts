@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { bitcoin } from './coin';
 import { toHistoryEntry } from './history';
-import { AccountKeys } from './keys';
+import { BIP49Public } from './keys';
 import { Wallet } from './wallet';
 
 const MNEMONIC =
   'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about';
 const masterpub = Wallet.getMasterPubFromMnemonic(bitcoin, MNEMONIC, 0, 'testnet');
-const keys = AccountKeys.getFromMasterpub(bitcoin, masterpub, 0, 'testnet');
+const keys = BIP49Public.getFromMasterpub(bitcoin, masterpub, 0, 'testnet');
 const mine = keys.deriveAddress('receive', 0);
 const mineToo = keys.deriveAddress('receive', 1);
 const change = keys.deriveAddress('change', 0);

@@ -1,5 +1,5 @@
 import type { CoinShare, CoinTransaction } from '~/api/coinExplorer';
-import type { AccountKeys } from './keys';
+import type { BIP49Public } from './keys';
 
 type Party = { readonly address: string };
 
@@ -29,7 +29,7 @@ export type HistoryEntry = {
 
 export function toHistoryEntry(
   { hash, block, height, timestamp, fee, inputs, outputs }: CoinTransaction,
-  keys: AccountKeys,
+  keys: BIP49Public,
 ): HistoryEntry {
   const confirmed = Boolean(block);
   const flow = flowOf(inputs, outputs, keys);
@@ -43,7 +43,7 @@ export function toHistoryEntry(
 function flowOf(
   inputs: readonly CoinShare[],
   outputs: readonly CoinShare[],
-  keys: AccountKeys,
+  keys: BIP49Public,
 ): Pick<TransactionItem, 'direction' | 'value' | 'to'> {
   const chainOf = ({ address }: CoinShare) => keys.findIndexMatch(address)?.chain;
   const mine = outputs.filter(chainOf);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { bitcoin, litecoin } from './coin';
-import { AccountKeys, getBasepath, getMasterKey } from './keys';
+import { BIP49Public, getBasepath, getMasterKey } from './keys';
 
 const MNEMONIC =
   'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about';
@@ -14,13 +14,13 @@ test.each([
   ["m/44'/1'/0'/0/0", 'testnet', 'base58', litecoin, 'mkpZhYtJu2r87Js3pDiWJDmPte2NRZ8bJV'],
 ] as const)('%s on the %s, in %s', (path, network, kind, coin, address) => {
   const node = getMasterKey(coin, MNEMONIC, network).derive(getBasepath(coin, 0, network, kind));
-  const keys = new AccountKeys(coin, 0, network, { base58: node, bech32: node });
+  const keys = new BIP49Public(coin, 0, network, { base58: node, bech32: node });
   expect(keys.deriveAddress('receive', 0, kind)).toBe(address);
   expect(keys.findIndexMatch(address)?.path).toBe(path);
 });
 
 test('an extended key of another network is refused', () => {
   const { publicExtendedKey } = getMasterKey(litecoin, MNEMONIC, 'mainnet');
-  expect(() => AccountKeys.getFromMasterpub(bitcoin, publicExtendedKey, 0, 'mainnet')).toThrow();
-  expect(AccountKeys.getFromMasterpub(litecoin, publicExtendedKey, 0, 'mainnet')).toBeDefined();
+  expect(() => BIP49Public.getFromMasterpub(bitcoin, publicExtendedKey, 0, 'mainnet')).toThrow();
+  expect(BIP49Public.getFromMasterpub(litecoin, publicExtendedKey, 0, 'mainnet')).toBeDefined();
 });

@@ -33,10 +33,10 @@ export const getBasepath = (
  * The public side of an account: it derives the addresses and knows them again, and cannot spend.
  *
  * @example
- * const keys = AccountKeys.getFromMasterpub(bitcoin, masterpub, 0, 'mainnet');
+ * const keys = BIP49Public.getFromMasterpub(bitcoin, masterpub, 0, 'mainnet');
  * keys.findIndexMatch(keys.deriveAddress('change', 3))?.path; // "m/49'/0'/0'/1/3"
  */
-export class AccountKeys {
+export class BIP49Public {
   // Deriving is slow: what has been derived once stays.
   readonly #chains: Readonly<Record<AddressKind, readonly HDKey[]>>;
   readonly #byPath = new Map<string, OwnAddress>();
@@ -54,9 +54,9 @@ export class AccountKeys {
   }
 
   /** @param masterpub the account's extended public key; it stands for base58 addresses only. */
-  static getFromMasterpub(coin: Coin, masterpub: string, account: number, network: Network): AccountKeys {
+  static getFromMasterpub(coin: Coin, masterpub: string, account: number, network: Network): BIP49Public {
     const base58 = HDKey.fromExtendedKey(masterpub, coin.networks[network].bip32);
-    return new AccountKeys(coin, account, network, { base58 });
+    return new BIP49Public(coin, account, network, { base58 });
   }
 
   deriveAddress(chain: Chain, index: number, kind: AddressKind = 'base58'): string {

@@ -5,13 +5,13 @@ import type { UnspentOutput } from '~/api/coinExplorer';
 import { bitcoin as network } from '../../../sandbox/coins/coin';
 import { createLedgerWithFaucet } from '../../../sandbox/coins/faucet';
 import { bitcoin } from './coin';
-import { AccountKeys, getBasepath, getMasterKey } from './keys';
+import { BIP49Public, getBasepath, getMasterKey } from './keys';
 import { type Funds, Transaction } from './transaction';
 
 const MNEMONIC =
   'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about';
 const master = getMasterKey(bitcoin, MNEMONIC, 'testnet');
-const keys = new AccountKeys(bitcoin, 0, 'testnet', {
+const keys = new BIP49Public(bitcoin, 0, 'testnet', {
   base58: master.derive(getBasepath(bitcoin, 0, 'testnet')),
   bech32: master.derive(getBasepath(bitcoin, 0, 'testnet', 'bech32')),
 });

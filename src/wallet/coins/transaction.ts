@@ -1,12 +1,12 @@
 import { Transaction as NativeTransaction } from '@scure/btc-signer';
 import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
-import { type AccountKeys, getMasterKey } from './keys';
+import { type BIP49Public, getMasterKey } from './keys';
 
 type Destination = { readonly to: string; readonly amount: number };
 
 /** What a payment takes from the wallet. Amounts are whole numbers of base units. */
 export type Funds = {
-  readonly masterpub: AccountKeys;
+  readonly masterpub: BIP49Public;
   readonly state: { readonly utxos: readonly UnspentOutput[]; readonly smartfees: readonly FeeRate[] };
   getChangeAddress(): string;
 };

@@ -1,7 +1,7 @@
 import type { AddressSummary, CoinBlock, CoinExplorer, FeeRate, UnspentOutput } from '~/api/coinExplorer';
 import { isEqual } from '~/lib/equality';
 import { type HistoryEntry, toHistoryEntry } from './history';
-import { type AccountKeys, CHAINS, type Chain } from './keys';
+import { type BIP49Public, CHAINS, type Chain } from './keys';
 
 /** An account as its explorer saw it at one time. */
 export type View = {
@@ -30,7 +30,7 @@ const GAP = 20;
 /** Gives the next view; the last one itself when there is no new block, unless it is forced to look closer. */
 export async function readView(
   explorer: CoinExplorer,
-  keys: AccountKeys,
+  keys: BIP49Public,
   last: View,
   force: boolean,
 ): Promise<View> {
@@ -61,7 +61,7 @@ export async function readView(
 /** Goes along both chains until only unused addresses follow. */
 async function readSummaries(
   explorer: CoinExplorer,
-  keys: AccountKeys,
+  keys: BIP49Public,
   from: View['unused'],
 ): Promise<Pick<View, 'summaries' | 'unused'>> {
   const summaries = new Map<string, AddressSummary>();

@@ -8,7 +8,7 @@ import type { Http } from '~/api/http';
 import type { Network } from '~/environment/shape';
 import type { Coin } from './coin';
 import type { TransactionItem } from './history';
-import { AccountKeys, getBasepath, getMasterKey } from './keys';
+import { BIP49Public, getBasepath, getMasterKey } from './keys';
 import { type BuildOptions, type Funds, type SignedTransaction, Transaction } from './transaction';
 import { NOTHING_SEEN, readView } from './view';
 
@@ -39,7 +39,7 @@ export class Wallet implements Funds {
   readonly #spent = new Set<string>();
 
   private constructor(
-    readonly masterpub: AccountKeys,
+    readonly masterpub: BIP49Public,
     { client, basePath }: WalletOptions,
   ) {
     this.#explorer = createCoinExplorer(client, basePath);
@@ -52,7 +52,7 @@ export class Wallet implements Funds {
   }
 
   static fromMasterpub(coin: Coin, masterpub: string, options: WalletOptions): Wallet {
-    const keys = AccountKeys.getFromMasterpub(coin, masterpub, options.account, options.network);
+    const keys = BIP49Public.getFromMasterpub(coin, masterpub, options.account, options.network);
     return new Wallet(keys, options);
   }
 

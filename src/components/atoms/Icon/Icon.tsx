@@ -14,9 +14,9 @@ import {
 import { styled } from '../../styled';
 import type { FontKey } from '../../theme/fonts';
 import { hideBroken } from '../Picture';
-import { drawings } from './drawings';
+import { iconRegistry } from './iconRegistry';
 
-export type IconName = keyof typeof drawings;
+export type IconName = keyof typeof iconRegistry;
 
 /** A drawing by its name, or the address of a picture; "asset:" names one that comes with the application. */
 export type IconReference = IconName | `data:${string}` | `http${string}` | `asset:${string}`;
@@ -66,7 +66,7 @@ export function Icon({ icon, fontSize = 'sizeIconBase', color = 'white', ...othe
   return (
     <Box {...look}>
       <svg aria-hidden="true" width="24" height="24" viewBox="0 0 24 24">
-        <path d={lookUp(drawings, icon)} />
+        <path d={lookUp(iconRegistry, icon)} />
       </svg>
     </Box>
   );
