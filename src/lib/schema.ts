@@ -142,6 +142,9 @@ export const oneOf =
 export const boolean: Rule<boolean> = (value) =>
   typeof value === 'boolean' ? value : fail('needs to be true or false');
 
+export const number: Rule<number> = (value) =>
+  typeof value === 'number' && Number.isFinite(value) ? value : fail('needs to be a number');
+
 /** A whole number of at least 0, or its decimal text. */
 export function count(value: unknown): number {
   const number = typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;

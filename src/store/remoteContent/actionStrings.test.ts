@@ -30,7 +30,7 @@ test.each<[string, object | undefined]>([
   ['inapp-proxy:http://a.example/?lang=it', frame('AJAX_WEB_PAGE', 'http://a.example/?lang=it')],
   ['inapp:https://a.example/?slang=1', frame('IN_APP_WEB_PAGE', 'https://a.example/?slang=1&lang=en')],
   ['page:eXchange', resetPage({ name: 'EXCHANGE' })],
-  ['page:your_assets', { payload: { page: { name: 'your_assets', props: actionProps } } }],
+  ['page:your_assets', { payload: { page: { name: 'your_assets' } } }],
   ['customAction:goToKyc', openUrlWithKyc(context.kycUrl)],
   ['customAction:goToKyc:now', openUrlWithKyc(context.kycUrl)],
   ['customAction:goToKyc:https://kyc.example', openUrlWithKyc('https://kyc.example?lang=en')],

@@ -52,17 +52,16 @@ test('a banner whose end cannot be read has ended', () => {
 });
 
 test.each([
-  ['a page of ours', { name: 'CARD', props: { a: [1] } }, { name: 'CARD', props: { a: [1] } }],
+  [
+    'a page with what it knows, in the kinds that it expects',
+    { name: 'IN_APP_WEB_PAGE', props: { url: 'https://a.example', title: { a: 1 }, onClose: 'x', more: 1 } },
+    { name: 'IN_APP_WEB_PAGE', props: { url: 'https://a.example' } },
+  ],
+  ['a page without what it needs', { name: 'TOKEN_SWAP', props: { baseAssetId: 7 } }, undefined],
+  ['a page without an exit', { name: 'LANDING' }, undefined],
+  ['the lock', { name: 'UNLOCK_WALLET' }, undefined],
   ['an unknown page', { name: 'constructor' }, { name: 'constructor' }],
   ['a reminder to back up', { name: 'BACKUP_PROMPT' }, { name: 'BACKUP_PROMPT' }],
-  [
-    'callbacks and marks of our own records',
-    {
-      name: 'CARD',
-      props: { onClose: 'x', one: { onClose: 1, __TYPE__: 'amount', '@@type@@': 'BigNumber' } },
-    },
-    { name: 'CARD', props: { one: {} } },
-  ],
   ['a page of the key store', { name: 'RESTORE_PHRASE' }, undefined],
   ['an amount of whatever is said to be an asset', { name: 'CREATE_TRANSACTION', props: {} }, undefined],
   ['no page', { props: {} }, undefined],

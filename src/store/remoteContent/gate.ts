@@ -1,6 +1,6 @@
 import { BUTTON_VARIANTS } from '~/lib/buttonVariants';
 import { DIALOG_VARIANTS } from '~/lib/dialogVariants';
-import { isPlainRecord, type PlainRecord } from '~/lib/equality';
+import type { PlainRecord } from '~/lib/equality';
 import { messageOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import {
@@ -17,64 +17,48 @@ import {
   text,
   where,
 } from '~/lib/schema';
-import type { Page, PageName } from '../navigator/pageProps';
+import { isPageName, OPEN_PAGES, type Page, pageProps } from '../navigator/pageProps';
 
 // Banners, dialogs and page stacks come from hosted documents that nobody signs, and are shown next to a key store.
 // Everything of theirs passes here, and what the application cannot draw or must not do stays outside.
 
-/**
- * Only the application itself opens these. A reminder to back up may still open BACKUP_PROMPT.
- *
- * The first ones hold or replace the key store, or confirm a payment. The others believe what they are told of an asset or
- * a contact: with two decimals too many the user would send a hundred times the amount, and one press would put another
- * address under the name of a friend.
- */
-const OWN_PAGES: readonly PageName[] = [
-  'CREATE_OR_RESTORE',
-  'CREATE_WALLET',
-  'RESTORE_PHRASE',
-  'RESTORE_PASSWORD',
-  'RESTORE_COMPLETE',
-  'SHOW_BACKUP',
-  'VERIFY_BACKUP',
-  'VERIFY_BACKUP_COMPLETE',
-  'TRANSACTION_REVIEW',
-  'RAW_TRANSACTION_REVIEW',
-  'STORAGE_ERROR',
+const withheld: Rule<never> = () => fail('is for the application to give');
 
-  'ASSET_INFO',
-  'CONTACT_DETAIL',
-  'CREATE_TRANSACTION',
-  'FIAT_PURCHASE_DETAILS_PAGE',
-  'TRANSACTION_DETAILS',
-];
-
-/** Some pages are told by their props which one to open next. */
-const leadsToOwnPage = (value: unknown): boolean =>
-  Array.isArray(value)
-    ? value.some(leadsToOwnPage)
-    : isPlainRecord(value) &&
-      (OWN_PAGES.includes(value.name as PageName) || Object.values(value).some(leadsToOwnPage));
-
-/**
- * What a page is given. A document brings no functions, and a page would call whatever stands in the place of one. Nor may
- * a record of its own bear the marks by which ours are built anew when the state is read back.
- */
-const props: Rule<PlainRecord> = (value) =>
-  JSON.parse(JSON.stringify(anyRecord(value)), (name, member) =>
-    /^(on[A-Z]|__|@@)/.test(name) ? undefined : member,
-  );
-
-const page = where(
-  excerpt({ name: required(text), props }),
-  (entry) => leadsToOwnPage(entry) && 'leads to a page that only the application opens',
+/** Rules of what each page is given; what the application alone can give, content cannot. */
+const contentProps = Object.fromEntries(
+  Object.entries(pageProps).map(([name, props]: [string, Props]) => [
+    name,
+    excerpt(
+      Object.fromEntries(
+        Object.entries(props).map(([prop, { kind = withheld, required: isRequired }]) => [
+          prop,
+          isRequired ? required(kind) : kind,
+        ]),
+      ),
+    ),
+  ]),
 );
+type Props = Readonly<Record<string, { readonly required: boolean; readonly kind?: Rule<unknown> }>>;
+
+/** An entry of the page stack. One that the application does not know shows the wallet page, as the navigator has it. */
+function toPage(value: unknown): Page {
+  const { name, props } = entry(value);
+  if (!isPageName(name)) return { name } as Page;
+  if (!OPEN_PAGES.has(name)) fail(`leads to ${name}, which only the application opens`);
+  const checked = contentProps[name]!(props ?? {});
+  return (props ? { name, props: checked } : { name }) as Page;
+}
+
+const entry = excerpt({ name: required(text), props: anyRecord });
 
 const pageStack: Rule<readonly Page[]> = (value) =>
   Array.isArray(value) && value.length > 0 ? value.map(toPage) : fail('needs to be a list of pages');
 
-/** Pages cope with names and props that they do not know. */
-const toPage = (value: unknown): Page => page(value) as Page;
+/** What an action is given. The marks by which our own records are built anew do not come from outside. */
+const props: Rule<PlainRecord> = (value) =>
+  JSON.parse(JSON.stringify(anyRecord(value)), (name, member) =>
+    /^(on[A-Z]|__|@@)/.test(name) ? undefined : member,
+  );
 
 const button = excerpt({
   text,
