@@ -23,8 +23,9 @@ export default defineConfig({
           hookTimeout: 60_000,
           // What a page is expected to show may take more than the usual second where others use the machine too.
           expect: { poll: { timeout: 10_000 } },
-          // They share one sandbox, whose blocks and faults belong to one journey at a time.
-          fileParallelism: false,
+          // The blocks and faults of a sandbox belong to one file at a time: as many run as there are sandboxes.
+          setupFiles: ['e2e/lane.ts'],
+          maxWorkers: process.env.ZORVA_LANES?.split(' ').length ?? 1,
         },
       },
     ],

@@ -1,4 +1,6 @@
 import { readFile } from 'node:fs/promises';
+import { findBrowser } from './browser';
+import { LANES, openLanes } from './lanes';
 import { openRun } from './openRun';
 import { runTool } from './tool';
 
@@ -10,13 +12,11 @@ const results = [
   await step('Lint', () => runTool('biome', 'ci', '.')),
   await step('Unit tests', () => runTests('unit')),
   await step('Build', async () => {
-    await testRun.buildAndServe();
+    process.env.CHROMIUM_PATH = findBrowser();
+    await openLanes(LANES);
     return true;
   }),
-  await step('Journeys', async () => {
-    await testRun.startSandbox();
-    return runTests('journeys');
-  }),
+  await step('Journeys', () => runTests('journeys')),
 ];
 
 const sum = (part: keyof Result): number => results.reduce((total, result) => total + result[part], 0);
