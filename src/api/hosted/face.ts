@@ -31,7 +31,11 @@ export type CollectionQuery = Live<CollectionSnapshot> & {
 
 export type HostedBackend = {
   onSignIn(next: (event: SignInEvent) => void): () => void;
-  signInAnonymously(): Promise<void>;
+  /**
+   * At once when somebody is signed in; else anonymously, once for all who ask meanwhile. The backend may refuse
+   * strangers, so whoever needs an answer asks for this first.
+   */
+  ensureSignedIn(): Promise<void>;
   signInWithEmailAndPassword(email: string, password: string): Promise<void>;
   signOut(): Promise<void>;
 

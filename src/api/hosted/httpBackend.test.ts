@@ -30,7 +30,9 @@ function watchSignIn(from: HostedBackend): SignInEvent[] {
 test('a sign-in is announced and outlives the application', async () => {
   const events = watchSignIn(backend);
   await vi.waitFor(() => expect(events).toEqual([{ user: undefined }]));
-  await backend.signInAnonymously();
+  await Promise.all([backend.ensureSignedIn(), backend.ensureSignedIn()]);
+  await backend.ensureSignedIn();
+  expect(events).toHaveLength(2);
   expect(events[1]!.user).toMatchObject({ isAnonymous: true });
 
   const later = watchSignIn(createHttpBackend(`${services}/hosted`));
@@ -41,7 +43,7 @@ test('a sign-in is announced and outlives the application', async () => {
 });
 
 test('many subscriptions live on one stream, and come back after it broke', async () => {
-  await backend.signInAnonymously();
+  await backend.ensureSignedIn();
   const seen: Record<string, unknown> = {};
   const stops = Array.from({ length: 12 }, (_, index) =>
     backend.document(`users/${index}`).onSnapshot((snapshot) => {
@@ -76,7 +78,7 @@ test('who has not signed in may be refused', async () => {
   await order('PUT', '/refuse-strangers', true);
   await expect(backend.document('users/1').get()).rejects.toThrow('403');
   // What is asked during a sign-in waits for it.
-  void backend.signInAnonymously();
+  void backend.ensureSignedIn();
   expect((await backend.document('users/none').get()).data()).toBeUndefined();
   await expect(backend.call('nothing')).rejects.toThrow('404');
   await order('PUT', '/refuse-strangers', false);

@@ -67,7 +67,26 @@ export function createHttpBackend(url: string): HostedBackend {
     const user = await request('/user').catch(() => stored.user);
     if (!user && session === stored) hold(null);
   };
-  let restored: Promise<void> | undefined;
+  let restoring: Promise<void> | undefined;
+  const restored = (): Promise<void> => {
+    restoring ??= restore();
+    return restoring;
+  };
+
+  let ensuring: Promise<void> | undefined;
+
+  function ensureSignedIn(): Promise<void> {
+    const underWay = signingIn;
+    ensuring ??= (async () => {
+      await restored();
+      await underWay;
+      if (!session) await signIn({});
+    })().finally(() => {
+      ensuring = undefined;
+    });
+    signingIn = ensuring.catch(() => {});
+    return ensuring;
+  }
 
   const collection = (name: string, where: readonly Filter[] = []): CollectionQuery => ({
     where: (field, _operator, value) => collection(name, [...where, [field, value]]),
@@ -78,8 +97,7 @@ export function createHttpBackend(url: string): HostedBackend {
   return {
     onSignIn(next) {
       let stopped = false;
-      restored ??= restore();
-      restored.then(() => {
+      restored().then(() => {
         if (stopped) return;
         listeners.add(next);
         next({ user: session?.user });
@@ -89,7 +107,7 @@ export function createHttpBackend(url: string): HostedBackend {
         listeners.delete(next);
       };
     },
-    signInAnonymously: () => signIn({}),
+    ensureSignedIn,
     signInWithEmailAndPassword: (email, password) => signIn({ email, password }),
     signOut: async () => hold(null),
     collection: (name) => collection(name),

@@ -27,7 +27,7 @@ function start() {
       next({ user: null });
       return () => {};
     },
-    signInAnonymously: async () => tell({ user: anonymous }),
+    ensureSignedIn: async () => tell({ user: anonymous }),
     signInWithEmailAndPassword: async (_, password) => {
       if (password !== 'right') throw new Error('refused');
       tell({ user: known });

@@ -36,7 +36,7 @@ export default function* user({ hostedBackend }: Services): SagaGenerator<void> 
   yield* takeLatest(
     ANONYMOUS_LOGIN_REQUEST,
     answerAll(anonymousLoginFailure, async () => {
-      await hostedBackend.signInAnonymously();
+      await hostedBackend.ensureSignedIn();
       return anonymousLoginSuccess();
     }),
   );
