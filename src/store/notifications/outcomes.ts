@@ -1,0 +1,74 @@
+import { messageOf } from '~/lib/namedError';
+import { translate } from '~/translations';
+import { INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
+import type { Dispatch } from '../shared/requests';
+import { type Dialog, showDialog, startLoader, stopLoader } from './actions';
+
+/**
+ * Covers the page while a request is under way, and gives what comes of it. The loader goes before the caller tells the
+ * outcome; what has to happen under it is part of the work.
+ *
+ * @example
+ * const { transaction } = await underLoader(dispatch, () => dispatch(prepareTransaction(asset, to, amount)));
+ */
+export async function underLoader<Result>(dispatch: Dispatch, work: () => Promise<Result>): Promise<Result> {
+  dispatch(startLoader());
+  try {
+    return await work();
+  } finally {
+    dispatch(stopLoader());
+  }
+}
+
+type Buttons = Pick<Dialog, 'primaryButton' | 'secondaryButton' | 'safeButton'>;
+/** The dialogs of a flow that differ from the usual ones, by the error's message. */
+type Dialogs = Readonly<Record<string, Dialog>> & { readonly otherwise?: Dialog };
+
+/** Tells the user why a request failed: each flow may have its own dialog for a code, and for all others. */
+export function showFailure(dispatch: Dispatch, rejection: unknown, dialogs: Dialogs = {}): void {
+  dispatch(showDialog(findFailureDialog(rejection, dialogs)));
+}
+
+export function findFailureDialog(rejection: unknown, dialogs: Dialogs = {}): Dialog {
+  const code = codeOf(rejection);
+  if (code && Object.hasOwn(dialogs, code)) return dialogs[code]!;
+  if (code === INSUFFICIENT_FUNDS) return insufficientFundsDialog();
+  if (code === WRONG_PASSWORD) return wrongPasswordDialog();
+  return dialogs.otherwise ?? somethingWentWrongDialog();
+}
+
+/** Requests fail with an error, with its text, or with a record that holds either. */
+function codeOf(rejection: unknown): string | undefined {
+  const error = (rejection as { error?: unknown } | undefined)?.error ?? rejection;
+  const code = typeof error === 'string' ? error : messageOf(error);
+  // What the vault says when the password is empty.
+  return code === 'No Password' ? WRONG_PASSWORD : code;
+}
+
+const OK = 'shared.ok';
+
+/** Too little Ether for the amount or the fees. */
+export const insufficientFundsDialog = (
+  buttons: Buttons = { primaryButton: { text: translate(OK) } },
+): Dialog => ({
+  variant: 'danger',
+  title: translate('exchange.insufficient_fund.title'),
+  text: translate('exchange.insufficient_fund.text'),
+  ...buttons,
+});
+
+export const wrongPasswordDialog = (
+  buttons: Buttons = { primaryButton: { text: translate(OK) } },
+): Dialog => ({
+  variant: 'danger',
+  title: translate('wrong_password_dialog.title'),
+  text: translate('wrong_password_dialog.text'),
+  ...buttons,
+});
+
+export const somethingWentWrongDialog = (): Dialog => ({
+  variant: 'danger',
+  title: translate('error_pages.something_went_wrong'),
+  text: translate('error_pages.generic_error.sorry_try_again'),
+  primaryButton: { text: translate(OK) },
+});
