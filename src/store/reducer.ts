@@ -7,6 +7,7 @@ import device, { STATE_KEY as DEVICE } from './device/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
 import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
 import historyTokens, { STATE_KEY as HISTORY_TOKENS } from './historyTokens/reducer';
+import kyc, { STATE_KEY as KYC } from './kyc/reducer';
 import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
 import notifications, { STATE_KEY as NOTIFICATIONS } from './notifications/reducer';
@@ -29,6 +30,7 @@ export const reducers = {
   [HISTORY]: history,
   [SUPPORT]: support,
   [UI]: ui,
+  [KYC]: kyc,
   [ADDRESS_BOOK]: addressBook,
   [ADS]: ads,
   [ASSETS]: assets,

@@ -1,12 +1,13 @@
 import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
+import { getKycDialog } from '../kyc/dialogs';
 import { getLandingPage, getTier, isKycActionable } from '../kyc/selectors';
 import { resetPageStack } from '../navigator/actions';
 import { showDialog, startLoader, stopLoader } from '../notifications/actions';
 import { getLanguage } from '../preferences/selectors';
 import { createDialog } from '../remoteContent/actionStrings';
 import { type DeepLinkDocument, readDeepLinkDocument } from '../remoteContent/gate';
-import { getKycDialog } from '../remoteContent/kycDialog';
+
 import type { Services } from '../shared/services';
 import { getAddress } from '../wallets/selectors';
 import { waitForAppInit } from './arrival';
