@@ -2,8 +2,10 @@ import addressBook, { STATE_KEY as ADDRESS_BOOK } from './addressBook/reducer';
 import ads, { STATE_KEY as ADS } from './ads/reducer';
 import assets, { STATE_KEY as ASSETS } from './assets/reducer';
 import assetsConfiguration, { STATE_KEY as ASSETS_CONFIGURATION } from './assetsConfiguration/reducer';
+import cards, { STATE_KEY as CARDS } from './cards/reducer';
 import dataCollection, { STATE_KEY as DATA_COLLECTION } from './dataCollection/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
+import fiatPurchase, { STATE_KEY as FIAT_PURCHASE } from './fiatPurchase/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
 import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
 import historyTokens, { STATE_KEY as HISTORY_TOKENS } from './historyTokens/reducer';
@@ -20,6 +22,7 @@ import termsOfService, { STATE_KEY as TERMS_OF_SERVICE } from './termsOfService/
 import thunk, { STATE_KEY as THUNK } from './thunk/reducer';
 import ui, { STATE_KEY as UI } from './ui/reducer';
 import user, { STATE_KEY as USER } from './user/reducer';
+import userSpecificTiers, { STATE_KEY as USER_SPECIFIC_TIERS } from './userSpecificTiers/reducer';
 import vault, { STATE_KEY as VAULT } from './vault/reducer';
 import wallets, { STATE_KEY as WALLETS } from './wallets/reducer';
 
@@ -35,8 +38,10 @@ export const reducers = {
   [ADS]: ads,
   [ASSETS]: assets,
   [ASSETS_CONFIGURATION]: assetsConfiguration,
+  [CARDS]: cards,
   [DATA_COLLECTION]: dataCollection,
   [DEVICE]: device,
+  [FIAT_PURCHASE]: fiatPurchase,
   [HISTORY_BTC]: historyBtc,
   [LOANS]: loans,
   [NAVIGATOR]: navigator,
@@ -46,6 +51,7 @@ export const reducers = {
   [REMOTE_CONFIG]: remoteConfig,
   [TERMS_OF_SERVICE]: termsOfService,
   [USER]: user,
+  [USER_SPECIFIC_TIERS]: userSpecificTiers,
   [VAULT]: vault,
   [WALLETS]: wallets,
 };

@@ -1,0 +1,73 @@
+import { requestTriple } from '../shared/requests';
+
+export const NAMESPACE = 'CARDS';
+
+/** From the lowest to the highest. */
+export const CARD_LEVELS = ['basic', 'vip', 'black'] as const;
+export type CardLevel = (typeof CARD_LEVELS)[number];
+
+type LevelInfo = {
+  /** The address of the card's picture. */
+  readonly icon?: string;
+  /** What the card offers, by the language codes of the preferences. */
+  readonly [language: string]: string | readonly FeatureSection[] | undefined;
+};
+export type FeatureSection = {
+  /** A translation key. */
+  readonly title: string;
+  readonly items: readonly { readonly icon: string; readonly text: string }[];
+};
+
+/** The hosted description of the card programme. */
+export type ProgrammeInfo = { readonly [Level in CardLevel]?: LevelInfo } & {
+  readonly manageCard?: { readonly isEnabled?: boolean; readonly icon?: string };
+};
+
+/** How the user reaches the next level: by staking QIR for a while, or by burning them. */
+export type ActivationType = 'stake' | 'burn';
+
+export type UpgradeOption = {
+  readonly nextLevel: CardLevel;
+  /** In whole QIR, with what is staked and burnt already. */
+  readonly requiredStakeAmount: number | string;
+  readonly requiredBurnAmount: number | string;
+  /** When the stake is free again, in Unix seconds. */
+  readonly stakingDuration?: number;
+  readonly tx: { readonly to: string; readonly data: string };
+};
+
+/** The user's card as the card service knows it; amounts in whole QIR. */
+export type PreOrderCard = {
+  readonly currentLevel: 'none' | CardLevel;
+  readonly currentStakedAmount: number;
+  readonly currentBurnedAmount: number;
+  readonly upgradeOptions: readonly UpgradeOption[];
+};
+
+export const CARDS_UPDATE_INFO = `${NAMESPACE}/UPDATE_INFO`;
+export const updateInfo = (info: ProgrammeInfo) => ({ type: CARDS_UPDATE_INFO, payload: info }) as const;
+
+export const {
+  key: GET_PREORDER_CARD_INFO,
+  REQUEST: GET_PREORDER_CARD_INFO_REQUEST,
+  SUCCESS: GET_PREORDER_CARD_INFO_SUCCESS,
+  FAILURE: GET_PREORDER_CARD_INFO_FAILURE,
+  request: getPreOrderCardInfo,
+  success: getPreOrderCardInfoSuccess,
+  failure: getPreOrderCardInfoFailure,
+} = requestTriple('newer', NAMESPACE, 'GET_PREORDER_CARD_INFO', {
+  success: (data: PreOrderCard) => ({ data }),
+});
+
+export const START_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/START_TRANSACTION_STATUS_UPDATER`;
+/** Follows the transaction that upgrades the card, and says how it ended in place of the dialog that waits for it. */
+export const startTransactionStatusUpdater = ({
+  hash,
+  activationType,
+}: {
+  readonly hash: string;
+  readonly activationType: ActivationType;
+}) => ({ type: START_TRANSACTION_STATUS_UPDATER, payload: { hash, activationType } }) as const;
+
+export const STOP_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/STOP_TRANSACTION_STATUS_UPDATER`;
+export const stopTransactionStatusUpdater = () => ({ type: STOP_TRANSACTION_STATUS_UPDATER }) as const;

@@ -1,0 +1,86 @@
+import { BigNumber } from '~/lib/bigNumber';
+import { excerpt, type Fields, fail, list, type RecordOf, type Rule, required, text } from '~/lib/schema';
+import { report } from '../shared/supervisor';
+
+export const paymentStatus = {
+  /** The provider's page has been opened. The backend alone sets the others. */
+  SUBMITTED: 'submitted',
+  APPROVED: 'approved',
+  DECLINED: 'declined',
+  REFUNDED: 'refunded',
+} as const;
+export type PaymentStatus = (typeof paymentStatus)[keyof typeof paymentStatus];
+
+/** The side whose amount the user typed; also where a payment keeps it. */
+export const bases = { CRYPTO: 'crypto', FIAT: 'fiat' } as const;
+export type Base = (typeof bases)[keyof typeof bases];
+
+/** A card payment for crypto. */
+export type Payment = {
+  readonly paymentId: string;
+  readonly quoteId: string | number;
+  readonly status: PaymentStatus;
+  readonly crypto: AmountSide;
+  readonly fiat: AmountSide;
+  /** The user's own, on the blockchain of what is bought. */
+  readonly userAddress: string;
+  /** The wallet's internal identity. */
+  readonly userId: string;
+  readonly base: Base;
+  /** Unix seconds, as all times here. */
+  readonly createdAt?: number;
+  readonly updatedAt?: number;
+  readonly history?: readonly { readonly timestamp?: number; readonly status: PaymentStatus }[];
+};
+
+/** In whole units, as decimal text. */
+export type AmountSide = { readonly symbol: string; readonly value: string };
+
+/**
+ * Reads a payment as the backend or an earlier version wrote it. A time or a history that cannot be read is left out;
+ * without an id or an amount it fails.
+ */
+export const readPayment = (value: unknown): Payment => payment(value) as Payment;
+
+/** One that cannot be read does not keep the others away. */
+export const readPayments = (values: readonly unknown[]): Payment[] =>
+  values.flatMap((value) => {
+    try {
+      return [readPayment(value)];
+    } catch (error) {
+      report(error);
+      return [];
+    }
+  });
+
+/** The hosted store has times of its own, the functions send plain seconds. */
+const seconds: Rule<number> = (value) => {
+  const time = typeof value === 'object' ? (value as { readonly seconds?: unknown } | null)?.seconds : value;
+  return typeof time === 'number' && Number.isFinite(time) ? Math.floor(time) : fail('needs to be a time');
+};
+
+const decimalText: Rule<string> = (value) => {
+  const number = new BigNumber(typeof value === 'string' || typeof value === 'number' ? value : '');
+  if (!number.isFinite()) fail('needs to be an amount');
+  return typeof value === 'string' ? value : number.toFixed();
+};
+
+/** Beside the listed fields, whatever else there is stays as it is. */
+const open =
+  <F extends Fields>(fields: F): Rule<RecordOf<F>> =>
+  (value) => {
+    const listed = excerpt(fields)(value);
+    const others = Object.entries(value as object).filter(([name]) => !Object.hasOwn(fields, name));
+    return { ...Object.fromEntries(others), ...listed };
+  };
+
+const side = open({ symbol: required(text), value: required(decimalText) });
+
+const payment = open({
+  paymentId: required(text),
+  crypto: required(side),
+  fiat: required(side),
+  createdAt: seconds,
+  updatedAt: seconds,
+  history: list(open({ timestamp: seconds })),
+});
