@@ -1,0 +1,134 @@
+import type { ComponentProps } from 'react';
+import type { TradingBalanceRow } from '~/store/tradingBalances/rows';
+import { translate } from '~/translations';
+import { Caption } from '../../atoms/Caption';
+import { Flex } from '../../atoms/Flex';
+import { Icon } from '../../atoms/Icon/Icon';
+import { Picture } from '../../atoms/Picture';
+import { Subtitle } from '../../atoms/Subtitle';
+import { Card } from '../../molecules/Card';
+import { IconCaption } from '../../molecules/IconCaption';
+import { styled } from '../../styled';
+import { type ColorKey, colors } from '../../theme/colors';
+
+/** In pixels. */
+export const CARD_HEIGHT = 64;
+export const BOTTOM_HEIGHT = 32;
+
+const TopRow = styled(Flex)`
+  gap: 16px;
+  min-height: ${CARD_HEIGHT}px;
+  padding: 8px 16px;
+`;
+
+const BottomRow = styled(Flex)`
+  gap: 16px;
+  min-height: ${BOTTOM_HEIGHT}px;
+  margin: 0 16px;
+  border-top: 1px solid ${colors.ink200};
+`;
+
+const Names = styled(Flex)`
+  min-width: 0;
+`;
+
+const Figures = styled(Flex)`
+  /* A long name gives way to a long amount, down to half of the card. */
+  flex: none;
+  max-width: 60%;
+  text-align: right;
+  overflow-wrap: anywhere;
+`;
+
+const Line = styled(Subtitle)`
+  margin: 0;
+  line-height: 1.4;
+`;
+
+const Name = styled(Caption)`
+  overflow: hidden;
+  text-overflow: ellipsis;
+  white-space: nowrap;
+`;
+
+const Alert = styled(IconCaption)`
+  padding: 8px 0;
+`;
+
+/** What the asset sheet needs to know of the card that opened it. */
+export type ChosenAsset = Pick<
+  TradingBalanceRow,
+  'symbol' | 'address' | 'depositEnabled' | 'withdrawEnabled'
+>;
+
+type TradingWalletListCardProps = Omit<ComponentProps<typeof Card>, 'children'> &
+  Pick<TradingBalanceRow, 'address' | 'name' | 'symbol' | 'value' | 'withdrawEnabled'> &
+  Partial<Pick<TradingBalanceRow, 'available' | 'convertedValue' | 'depositEnabled' | 'icon' | 'inOrder'>> & {
+    /** The reference currency. */
+    readonly currency: string;
+    readonly onAssetClick: (asset: ChosenAsset) => void;
+    readonly alertText?: string | false;
+    readonly alertColor?: ColorKey;
+    /** A lock stands in place of the amounts. */
+    readonly isLocked?: boolean;
+  };
+
+/** What a wallet holds of one asset, and how much of it orders hold. */
+export function TradingWalletListCard({
+  address,
+  convertedValue,
+  currency,
+  depositEnabled = false,
+  icon,
+  name,
+  onAssetClick,
+  symbol,
+  value,
+  available = '',
+  inOrder = '',
+  withdrawEnabled,
+  alertText = '',
+  alertColor,
+  isLocked = false,
+  ...others
+}: TradingWalletListCardProps) {
+  const isPartlyInOrders = available !== '' && Number.isFinite(Number(available)) && available !== value;
+  return (
+    <Card
+      depth={2}
+      backgroundColor="white"
+      style={{ width: '100%' }}
+      onClick={() => onAssetClick({ symbol, address, depositEnabled, withdrawEnabled })}
+      {...others}
+    >
+      <TopRow direction="row" alignItems="center">
+        <Picture src={icon} alt={symbol} width={32} height={32} />
+        <Names flex="1 1 0">
+          <Line color="ink" fontWeight="weightBold">
+            {symbol}
+          </Line>
+          <Name color="ink500">{name}</Name>
+        </Names>
+        <Figures alignItems="flex-end">
+          {isLocked ? <Icon icon="lock" color="ink" /> : <Line color="ink">{value}</Line>}
+          {!isLocked && convertedValue && <Caption color="ink500">{`${convertedValue} ${currency}`}</Caption>}
+        </Figures>
+      </TopRow>
+      {isPartlyInOrders && (
+        <BottomRow direction="row" justifyContent="space-between" alignItems="center">
+          <Caption>{`${available} ${translate('exchange.shared.available')}`}</Caption>
+          <Caption style={{ textAlign: 'right' }}>
+            {`${inOrder} ${translate('exchange.shared.in_order')}`}
+          </Caption>
+        </BottomRow>
+      )}
+      {alertText && (
+        <BottomRow>
+          <Alert captionColor={alertColor} color={alertColor}>
+            {alertText}
+          </Alert>
+        </BottomRow>
+      )}
+    </Card>
+  );
+}
