@@ -21,7 +21,7 @@ function hosted(
     cardsApiUrl: service('cards'),
     transactionInfoApiUrl: `${service('transactions')}/info?source=wallet`,
     tokenSwapApiUrl: service('swaps'),
-    tokvaneKycUrl: service('identity'),
+    tokvaneKycUrl: `${service('identity')}/`,
     zorvaCrowd: { host: service('crowd'), path: '/sales' },
     statsPageUrl: `${service('stats')}/`,
     ...chains,

@@ -16,7 +16,7 @@ export function sandbox(): EnvironmentSettings {
     cardsApiUrl: services,
     transactionInfoApiUrl: `${services}/transactions/info?source=wallet`,
     tokenSwapApiUrl: services,
-    tokvaneKycUrl: `${services}/identity`,
+    tokvaneKycUrl: `${services}/identity/`,
     zorvaCrowd: { host: services, path: '/crowd' },
     statsPageUrl: `${services}/stats/`,
     currencyRatesApiUrl: `${services}/rates`,

@@ -63,6 +63,7 @@ export type OwnSettings = {
   /** Already ends in a query: "&hash=" and the hash are appended. */
   readonly transactionInfoApiUrl: string;
   readonly tokenSwapApiUrl: string;
+  /** Ends in "/": the user's Ethereum address is appended. */
   readonly tokvaneKycUrl: string;
   readonly zorvaCrowd: { readonly host: string; readonly path: string };
   readonly statsPageUrl: string;

@@ -20,7 +20,7 @@ export type PhoneBridge = {
   readonly clipboard?: { copy(text: string): Promise<unknown>; paste(): Promise<string> };
   readonly links?: {
     /** With the target "_system" the address leaves the application. */
-    open(address: string, target: '_system'): void;
+    open(address: string, target: '_system', ...features: readonly string[]): void;
     /** Whether an Android package is installed, or on iOS something that opens a scheme ("otpauth://"). */
     canOpen(packageOrScheme: string): Promise<boolean>;
   };

@@ -4,13 +4,16 @@ import { isAndroid, isIOS } from './device';
 /** They run or read something inside the application instead of leaving it. */
 const REFUSED_SCHEMES = ['javascript:', 'data:', 'file:', 'vbscript:', 'blob:'];
 
-/** Opens an address outside the application: in the system's browser, or in whatever opens its scheme. */
-export function open(url: string): void {
+/**
+ * Opens an address outside the application: in the system's browser, or in whatever opens its scheme. The features are
+ * those of a browser's window, as "location=yes".
+ */
+export function open(url: string, ...features: readonly string[]): void {
   const scheme = schemeOf(url);
   const links = phone()?.links;
   if (!scheme || REFUSED_SCHEMES.includes(scheme)) console.warn('Refused to open', url);
-  else if (links) links.open(url, '_system');
-  else window.open(url, '_system', 'noopener');
+  else if (links) links.open(url, '_system', ...features);
+  else window.open(url, '_system', [...features, 'noopener'].join());
 }
 
 export type SpecificLink = {

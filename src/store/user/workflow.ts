@@ -7,6 +7,7 @@ import { follow } from '../shared/follow';
 import type { Services } from '../shared/services';
 import { supervised, takeLatest } from '../shared/supervisor';
 import {
+  ANONYMOUS_LOGIN_FAILURE,
   ANONYMOUS_LOGIN_REQUEST,
   anonymousLoginFailure,
   anonymousLoginRequest,
@@ -26,6 +27,9 @@ import {
 } from './actions';
 import { getUid } from './selectors';
 
+/** Without a sign-in a backend that refuses strangers shows nothing, for as long as nobody tries again. */
+const PAUSE_BEFORE_NEXT_SIGN_IN = 10_000;
+
 /** After a failure of the channel itself, which would otherwise be asked again at once, for ever. */
 const PAUSE_AFTER_FAILURE = 1000;
 
@@ -40,6 +44,7 @@ export default function* user({ hostedBackend }: Services): SagaGenerator<void> 
       return anonymousLoginSuccess();
     }),
   );
+  yield* takeLatest(ANONYMOUS_LOGIN_FAILURE, signInLater);
   yield* takeLatest(
     LOGIN_REQUEST,
     answerAll(loginFailure, async ({ payload }: ReturnType<typeof loginRequest>) => {
@@ -76,6 +81,14 @@ function* watchForAuthUpdate(hostedBackend: HostedBackend): SagaGenerator<never>
   } finally {
     channel.close();
   }
+}
+
+function* signInLater(): SagaGenerator<void> {
+  const { signedIn } = yield* race({
+    signedIn: take(UPDATE_AUTH_SUCCESS),
+    waited: delay(PAUSE_BEFORE_NEXT_SIGN_IN),
+  });
+  if (!signedIn) yield* put(anonymousLoginRequest());
 }
 
 function* watchForUserDataUpdate(hostedBackend: HostedBackend): SagaGenerator<void> {
