@@ -11,7 +11,7 @@ import { installPhone, type PhoneSettings } from './phone';
  */
 export async function onPhone(settings?: PhoneSettings) {
   inBrowser();
-  const controls = installPhone({ openPage, ...settings });
+  const controls = installPhone({ openPage, takePicture, ...settings });
   await new Promise((resolve) => document.addEventListener('deviceready', resolve));
   return controls;
 }
@@ -43,6 +43,8 @@ export function inBrowser(): void {
   for (const [name, value] of Object.entries(page))
     Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
 }
+
+const takePicture = (direction: string) => `data:image/jpeg;base64,${btoa(direction)}`;
 
 /** Pages have no screen here, but their scripts run. */
 const openPage: OpenPage = (url, events) => {

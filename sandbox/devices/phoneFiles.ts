@@ -2,8 +2,11 @@ import { kept } from './kept';
 
 const NOT_FOUND = 1;
 
-/** The phone's file service. `permit` fails when the phone lets nobody at its files. */
-export function phoneFiles(permit: () => Promise<void>) {
+/**
+ * The phone's file service. `permit` fails when the phone lets nobody at its files. The camera keeps its pictures apart,
+ * by their addresses.
+ */
+export function phoneFiles(permit: () => Promise<void>, pictures: ReadonlyMap<string, string>) {
   const files = kept('phone/files/');
 
   const read = (name: string): string => {
@@ -23,6 +26,12 @@ export function phoneFiles(permit: () => Promise<void>) {
 
   return {
     dataDirectory: 'file:///data/zorva/',
+    readAsDataUrl: async (address: string) => {
+      await permit();
+      const picture = pictures.get(address);
+      if (!picture) throw Object.assign(new Error(`No file ${address}`), { code: NOT_FOUND });
+      return picture;
+    },
     requestFileSystem: async (_quota: number) => {
       await permit();
       return { name: 'persistent', root: { name: '/' } };

@@ -1,6 +1,7 @@
 import { kept } from './kept';
 import { type OpenedPage, type OpenPage, openInFrame } from './openedPage';
 import { phoneFiles } from './phoneFiles';
+import { drawPicture, type TakePicture } from './picture';
 
 /** What comes of a service: it does as it is asked, it fails, it never answers, the user dismisses it, or the phone lacks it. */
 export type Outcome = 'accept' | 'refuse' | 'silence' | 'cancel' | 'missing';
@@ -11,6 +12,7 @@ export type ServiceSettings = {
   readonly biometrics?: 'face' | 'touch';
   readonly rooted?: boolean;
   readonly openPage?: OpenPage;
+  readonly takePicture?: TakePicture;
 };
 
 type Notification = { readonly payload: { readonly additionalData: Readonly<Record<string, unknown>> } };
@@ -33,7 +35,7 @@ export type PhoneState = {
 /** Everything that the application may ask of a phone. */
 export function createServices(
   state: PhoneState,
-  { biometrics = 'face', rooted = false, openPage = openInFrame }: ServiceSettings,
+  { biometrics = 'face', rooted = false, openPage = openInFrame, takePicture = drawPicture }: ServiceSettings,
 ) {
   /** Answers a little later, as a device does. */
   const answer = async <Result>(
@@ -49,6 +51,7 @@ export function createServices(
     throw Object.assign(new Error(`${service}: ${outcome}`), { code: 2 });
   };
   const tags = kept('phone/tags/');
+  const pictures = new Map<string, string>();
 
   return {
     clipboard: {
@@ -137,7 +140,16 @@ export function createServices(
           canceled: true,
         }),
     },
-    files: phoneFiles(() => answer('files', () => {})),
+    files: phoneFiles(() => answer('files', () => {}), pictures),
+    camera: {
+      getPicture: ({ direction = 'back' }: { direction?: string }) =>
+        answer('camera', () => {
+          const address = `file:///cache/picture-${pictures.size + 1}.jpg`;
+          pictures.set(address, takePicture(direction));
+          return address;
+        }),
+      cleanUp: async () => pictures.clear(),
+    },
     accessibility: { usePreferredTextZoom(_isUsed: boolean) {} },
   };
 }

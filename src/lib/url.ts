@@ -24,3 +24,17 @@ function encodeSegment(value: string | number): string {
   if (segment === '.' || segment === '..') throw new Error(`"${segment}" cannot be part of a path.`);
   return segment;
 }
+
+/** Whether two addresses lead to one host; "www." makes no difference. An address without a host equals nothing. */
+export function isSameHost(first: string, second: string): boolean {
+  const host = hostOf(first);
+  return host !== '' && host === hostOf(second);
+}
+
+function hostOf(url: string): string {
+  try {
+    return new URL(url).hostname.replace(/^www\./, '');
+  } catch {
+    return '';
+  }
+}

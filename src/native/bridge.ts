@@ -49,6 +49,7 @@ export type PhoneBridge = {
   readonly dynamicLinks?: { onLink(listener: (link: DynamicLink) => void): void };
   readonly scanner?: { scan(): Promise<ScanResult> };
   readonly files?: PhoneFiles;
+  readonly camera?: PhoneCamera;
   /** Whether texts follow the size that the user prefers on this phone. */
   readonly accessibility?: { usePreferredTextZoom(isUsed: boolean): void };
 };
@@ -103,6 +104,28 @@ export type InAppBrowser = {
   close(): void;
 };
 
+export type PhoneCamera = {
+  /** Lets the user take a picture, and gives the address of a file that holds it. */
+  getPicture(options: {
+    readonly source: 'camera';
+    readonly mediaType: 'picture';
+    readonly result: 'file address';
+    readonly encoding: 'jpeg';
+    /** Of 100. */
+    readonly quality: number;
+    /** Pixels: the picture is made to fit. */
+    readonly targetWidth: number;
+    readonly targetHeight: number;
+    readonly allowEdit: boolean;
+    readonly saveToPhotoAlbum: boolean;
+    readonly correctOrientation: boolean;
+    /** The phone's usual one without it. */
+    readonly direction?: 'back' | 'front';
+  }): Promise<string>;
+  /** Removes the files that it made. */
+  cleanUp(): Promise<unknown>;
+};
+
 /** The phone's files. A failure carries a `code`; 1 says that there is no such file. */
 export type PhoneFiles = {
   /** Where the application's private data lives. */
@@ -112,6 +135,8 @@ export type PhoneFiles = {
     quota: number,
   ): Promise<{ readonly name: string; readonly root: { readonly name: string } }>;
   resolve(location: string): Promise<PhoneFolder>;
+  /** The content of any file that the application may read, by its address, as "data:image/jpeg;base64,…". */
+  readAsDataUrl(address: string): Promise<string>;
 };
 export type PhoneFolder = {
   readonly nativeURL?: string;
