@@ -1,3 +1,4 @@
+import type { Task } from 'redux-saga';
 import * as effects from 'typed-redux-saga';
 import { crashReportCaptureException } from '~/api/crashReports';
 import type { Action } from './actions';
@@ -39,12 +40,34 @@ type Handler<A extends Action> = (action: A) => unknown;
  * The listeners of the workflows, each with supervised handlers. An action that arrives while the last one is still
  * handled is handled beside it (every), in its place (latest), or not at all (leading).
  *
+ * The library's own remember the last action until the next one comes, and with it a password.
+ *
  * @example
  * yield* takeLatest(NEW_BLOCK, function* ({ payload }: ReturnType<typeof newBlock>) { ... });
  */
 export const takeEvery = <A extends Action>(pattern: Pattern, handle: Handler<A>) =>
-  effects.takeEvery(pattern, supervised(handle));
-export const takeLatest = <A extends Action>(pattern: Pattern, handle: Handler<A>) =>
-  effects.takeLatest(pattern, supervised(handle));
+  listen(function* () {
+    yield* effects.fork(supervised(handle), yield* effects.take<A>(pattern));
+  });
+
+export const takeLatest = <A extends Action>(pattern: Pattern, handle: Handler<A>) => {
+  // A task knows its action. The library holds it as long as it runs, which is as long as it can be cancelled.
+  let last: WeakRef<Task> | undefined;
+  return listen(function* () {
+    const action = yield* effects.take<A>(pattern);
+    const running = last?.deref();
+    if (running) yield* effects.cancel(running);
+    last = new WeakRef(yield* effects.fork(supervised(handle), action));
+  });
+};
+
 export const takeLeading = <A extends Action>(pattern: Pattern, handle: Handler<A>) =>
-  effects.takeLeading(pattern, supervised(handle));
+  listen(function* () {
+    yield* effects.call(supervised(handle), yield* effects.take<A>(pattern));
+  });
+
+/** Does `next` over and over, in the background. What it knows leaves with each round, as a loop's own values would not. */
+export const listen = (next: () => effects.SagaGenerator<void>) =>
+  effects.fork(function* () {
+    while (true) yield* next();
+  });
