@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
 import reducer, { type RootState } from './reducer';
 import type { Action } from './shared/actions';
+import type { Dispatch } from './shared/requests';
 import type { Workflow } from './shared/services';
 import { start } from './shared/supervisor';
 import { pendingResults } from './thunk/middleware';
@@ -24,7 +25,7 @@ export function startStore(...others: readonly Workflow[]) {
       return next(action);
     }),
   );
-  const services = { dispatch: store.dispatch as (action: Action) => unknown, hostedBackend };
+  const services = { dispatch: store.dispatch as Dispatch, hostedBackend };
   workflows.run(() => start([...others, vault, wallets], services));
   const { dispatch } = services;
   return {

@@ -6,6 +6,7 @@ import { publicKeys, sign, signatureKeys } from '../../../sandbox/signatures';
 import { APP_READY, rehydrate } from '../core/actions';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
+import type { Dispatch } from '../shared/requests';
 
 // The environment takes its keys when it is loaded.
 process.env.ZORVA_SIGNATURE_KEYS = publicKeys();
@@ -38,7 +39,7 @@ function start() {
       return next(action);
     }),
   );
-  workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
+  workflows.run(workflow, { dispatch: store.dispatch as Dispatch, hostedBackend });
   store.dispatch({ type: APP_READY });
   return {
     dispatch: store.dispatch,
