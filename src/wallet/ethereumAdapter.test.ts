@@ -31,10 +31,11 @@ beforeAll(async () => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-async function pay(request: TransferRequest) {
+async function prepare(request: TransferRequest) {
   const { txParams } = await adapter.prepareTransaction(request);
-  return adapter.sendTransaction(txParams, PASSWORD);
+  return { ...txParams, nonce: (await adapter.getData({})).nonce };
 }
+const pay = async (request: TransferRequest) => adapter.sendTransaction(await prepare(request), PASSWORD);
 
 const balances = () =>
   Promise.all([adapter.getAssetBalance(INTERNAL_ETHER_ADDRESS), adapter.getAssetBalance(TOKEN)]);
@@ -76,19 +77,26 @@ test('Ether and a token are sent, and both payments read back', async () => {
   ]);
 });
 
-test('the nonce is the highest that anybody knows, and a payment raises it', async () => {
-  const { nonce } = await adapter.getData({ nonce: 0 });
-  const payment = await pay({ to: RECIPIENT, amount: '1' });
-  expect([payment.nonce, adapter.getNonce()]).toEqual([nonce, nonce! + 1]);
-  // Sent again with a higher fee, it keeps its nonce.
-  await adapter.sendTransaction({ ...payment, gasPrice: payment.gasPrice!.times(2) }, PASSWORD);
-  expect(adapter.getNonce()).toBe(nonce! + 1);
-  expect(await adapter.getData({ nonce: 2 })).toEqual({ address, nonce: nonce! + 1 });
+test('a payment may be sent twice, but takes the place of no other', async () => {
+  const payment = await prepare({ to: RECIPIENT, amount: '1' });
+  const { hash } = await adapter.sendTransaction(payment, PASSWORD);
+  expect((await adapter.sendTransaction(payment, PASSWORD)).hash).toBe(hash);
+  const better = { ...payment, gasPrice: payment.gasPrice!.times(2) };
+  await expect(adapter.sendTransaction(better, PASSWORD)).rejects.toThrow('Another transaction');
   await order('POST', '/mine', { chain: ETHEREUM });
 });
 
+test('the nonce of the data is the highest that anybody knows', async () => {
+  const fresh = factory(vault);
+  await fresh.init(address);
+  const { nonce: known } = await fresh.getData({ nonce: 0 });
+  expect(known).toBeGreaterThan(0);
+  expect(await fresh.getData({ nonce: known! + 5 })).toEqual({ address, nonce: known! + 5 });
+  expect(await fresh.getData({})).toEqual({ address, nonce: known! + 5 });
+});
+
 test('a payment that a late gateway had passed on was sent', async () => {
-  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '1' });
+  const payment = await prepare({ to: RECIPIENT, amount: '1' });
   const answer = globalThis.fetch;
   let isPassedOn = true;
   vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
@@ -96,13 +104,12 @@ test('a payment that a late gateway had passed on was sent', async () => {
     if (isPassedOn) await answer(url, request);
     return new Response('{"message":"already known"}', { status: 400 });
   });
-  const { hash } = await adapter.sendTransaction(txParams, PASSWORD);
+  const { hash } = await adapter.sendTransaction(payment, PASSWORD);
   expect(await adapter.getTransactions()).toContainEqual(expect.objectContaining({ id: hash }));
 
   isPassedOn = false;
-  const next = { ...txParams, nonce: adapter.getNonce() };
+  const next = { ...payment, nonce: payment.nonce! + 1 };
   await expect(adapter.sendTransaction(next, PASSWORD)).rejects.toThrow('already known');
-  expect(adapter.getNonce()).toBe(next.nonce);
 });
 
 test.each<[string, TransferRequest]>([
@@ -131,16 +138,16 @@ test('without a connection, nobody knows', async () => {
 });
 
 test('a wrong password signs nothing', async () => {
-  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '5' });
-  await expect(adapter.sendTransaction(txParams, 'wrong')).rejects.toThrow('Incorrect derived key!');
+  const payment = await prepare({ to: RECIPIENT, amount: '5' });
+  await expect(adapter.sendTransaction(payment, 'wrong')).rejects.toThrow('Incorrect derived key!');
   await expect(adapter.signMessage(utf8ToBytes('hi'), 'wrong', address)).rejects.toThrow('Invalid Password');
   await expect(adapter.signMessage(utf8ToBytes('hi'), '', address)).rejects.toThrow('No Password');
 });
 
 test('a payment to nobody is not signed', async () => {
-  const { txParams } = await adapter.prepareTransaction({ to: RECIPIENT, amount: '5' });
+  const payment = await prepare({ to: RECIPIENT, amount: '5' });
   for (const to of [undefined, RECIPIENT.slice(0, -1)])
-    await expect(adapter.sendTransaction({ ...txParams, to }, PASSWORD)).rejects.toThrow(
+    await expect(adapter.sendTransaction({ ...payment, to }, PASSWORD)).rejects.toThrow(
       'Invalid eth address',
     );
 });

@@ -23,6 +23,7 @@ import { serializeUnsigned } from './unsignedTransaction';
 import { InvalidPasswordError, vault } from './vault';
 
 export type PreparedTransaction = {
+  /** The adapter leaves out the nonce: only the store knows which ones are taken. */
   readonly txParams: TxParams;
   /** What the transaction is expected to use, without the buffer that its limit has. */
   readonly estimatedGas: number;
@@ -32,8 +33,6 @@ type Common = WalletAdapter<PreparedTransaction, SentTransaction, TxParams>;
 
 export type EthereumAdapter = Omit<Common, 'getTransactions'> & {
   getTransactions(fromBlock?: number, fromIndex?: number): Promise<Transaction<EthereumDetails>[]>;
-  /** The nonce of the next transaction, as far as this wallet knows. */
-  getNonce(): number;
   /** Takes the password key and gives "0x" and the signed transaction. Throws when the key does not fit. */
   signTransaction(passwordKey: Uint8Array, request: TxParams): string;
   /** Sends what `signTransaction` made of the request, and gives the hash. */
@@ -51,6 +50,10 @@ const ERROR_CODES = {
   EthapiServerConnectionError: CONNECTION_ERROR,
   EthapiGasLimitExceededError: INSUFFICIENT_FUNDS,
 };
+
+/** Says by one of the error codes why something was not prepared. */
+export const toErrorCode = (cause: unknown): Error =>
+  new Error(lookUp(ERROR_CODES, nameOf(cause)) ?? GENERIC_ERROR, { cause });
 
 export const ethereumAdapter = factory(vault);
 
@@ -80,7 +83,7 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     const estimate = await ethApi.getEstimatedGas(working);
     const balance = await ethApi.getBalance(address);
     const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance);
-    return { txParams: { ...txParams, nonce: getWallet().nonce }, estimatedGas: estimate.gas };
+    return { txParams, estimatedGas: estimate.gas };
   }
 
   const adapter: EthereumAdapter = {
@@ -149,8 +152,8 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     async prepareTransaction(request) {
       try {
         return await prepare(request);
-      } catch (cause) {
-        throw new Error(lookUp(ERROR_CODES, nameOf(cause)) ?? GENERIC_ERROR, { cause });
+      } catch (error) {
+        throw toErrorCode(error);
       }
     },
 
@@ -164,8 +167,6 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       return toSentTransaction(request, await adapter.broadcast(rawTransaction, request));
     },
 
-    getNonce: () => getWallet().nonce,
-
     signTransaction: (passwordKey, request) =>
       `0x${signTx(
         keyHolder.getKeystore(),
@@ -175,7 +176,7 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       )}`,
 
     async broadcast(rawTransaction, request) {
-      const hash = await broadcast(rawTransaction, request.from, opened?.lastSeenBlock ?? 0);
+      const hash = await broadcast(rawTransaction, request, opened?.lastSeenBlock ?? 0);
       if (opened) opened.nonce = Math.max(opened.nonce, (request.nonce ?? 0) + 1);
       return hash;
     },

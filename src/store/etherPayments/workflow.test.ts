@@ -12,11 +12,13 @@ import { LOW } from '~/lib/feePriority';
 import type { TxParams } from '~/lib/txParams';
 import { generatePublicKeys, getAdapters, initAdapters } from '~/wallet/adapters';
 import { vault } from '~/wallet/vault';
+import history from '../history/reducer';
+import { SET_TRANSACTIONS } from '../historyBtc/actions';
 import { updateBalancesSuccess } from '../personalBalances/actions';
 import personalBalances from '../personalBalances/reducer';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
-import { initWalletSuccess, updateData } from '../wallets/actions';
+import { initWalletSuccess } from '../wallets/actions';
 import wallets from '../wallets/reducer';
 import { getBlockchainNonce } from '../wallets/selectors';
 import {
@@ -50,12 +52,13 @@ beforeAll(async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: from, amount: '5' });
 
   const saga = createSagaMiddleware();
-  const reduce = combine({ wallets, personalBalances });
+  const reduce = combine({ wallets, personalBalances, history });
   const store = createStore(
     reduce as never,
     applyMiddleware(
       () => (next) => (action) => {
-        dispatched.push(action as Action);
+        // Of these answers none is the history's.
+        if ((action as Action).type !== SET_TRANSACTIONS) dispatched.push(action as Action);
         return next(action);
       },
       saga,
@@ -115,14 +118,8 @@ test('a payment is prepared, sent, and counted', async () => {
   );
   expect(nonce()).toBe(1);
 
-  // A payment of the adapter's own is known to the store only after the next poll.
-  const { txParams: own } = await getAdapters(ETHEREUM).prepareTransaction({ to: RECIPIENT, amount: '1' });
-  expect(own.nonce).toBe(1);
-  await getAdapters(ETHEREUM).sendTransaction(own, PASSWORD);
-  expect((await prepared({})).nonce).toBe(2);
+  expect((await prepared({})).nonce).toBe(1);
   expect((await prepared({ nonce: 7 })).nonce).toBe(7);
-  dispatch(updateData(ETHEREUM, { nonce: 9 }));
-  expect((await prepared({})).nonce).toBe(9);
 });
 
 test('whoever asks again is not shown the former payment', async () => {

@@ -7,7 +7,7 @@ import { nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { createTxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
-import { toSentTransaction } from '~/wallet/ethereumTransaction';
+import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { prepareGasParams } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import { getBalanceValue } from '../personalBalances/selectors';
@@ -28,7 +28,9 @@ import {
   sendTransactionError,
   sendTransactionSuccess,
 } from './actions';
+import { findNonce } from './findNonce';
 import { getMaxTransferable } from './maxTransferable';
+import { sendSigned } from './signAndSend';
 
 export default function* etherPayments(): SagaGenerator<void> {
   // The first answer is shown, whoever asked for it: it must be the answer to the last question.
@@ -56,29 +58,21 @@ function* prepare({ payload }: ReturnType<typeof prepareTransaction>): SagaGener
   }
 }
 
-/** The adapter knows of its own payments before the store does, and the other way round. */
-function* findNonce(): SagaGenerator<number> {
-  const stored = yield* select(getBlockchainNonce(ETHEREUM));
-  return Math.max(stored, getAdapters(ETHEREUM).getNonce());
-}
-
 function* send({ payload }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
   const { txParams, password, intent } = payload;
   let rawTransaction: string | undefined;
-  let hash: string | undefined;
+  let sent: SentTransaction | undefined;
   try {
     const passwordKey = yield* call(() => vault.password2key(password));
-    const adapter = getAdapters(ETHEREUM);
-    rawTransaction = adapter.signTransaction(passwordKey, txParams);
-    hash = yield* call(adapter.broadcast, rawTransaction, txParams);
-    const tx = schemas.ethTransaction(toSentTransaction(txParams, hash));
-    yield* put(sendTransactionSuccess(tx, intent));
+    rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
+    sent = yield* sendSigned(rawTransaction, txParams);
+    yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
   } catch (error) {
     console.warn(error);
     if (rawTransaction === undefined) yield* put(invalidPasswordError());
-    else if (hash === undefined)
+    else if (sent === undefined)
       yield* put(sendTransactionError({ general: 'Error in sending transaction to the server' }));
     else yield* put(sendTransactionError({ general: 'Internal error' }));
   }

@@ -1,13 +1,13 @@
 import { buffers } from 'redux-saga';
 import { actionChannel, call, put, type SagaGenerator, take } from 'typed-redux-saga';
-import type { BITCOIN, LITECOIN } from '~/lib/asset';
+import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { nameOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { SENT_WITHOUT_ID } from '~/wallet/errorCodes';
-import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { invalidPasswordError } from '../etherPayments/actions';
+import { prepareToSend } from '../etherPayments/prepareToSend';
 import type { Action, Thunk } from '../shared/actions';
 import { takeEvery } from '../shared/supervisor';
 import {
@@ -42,12 +42,12 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
 
 function* prepare(payload: PrepareRequest['payload']): SagaGenerator<Action> {
   try {
-    const adapter = getAdapters(payload.asset.blockchain);
-    const transaction = yield* call(adapter.prepareTransaction, payload);
-    return prepareTransactionSuccess(
-      transaction as PreparedPayment | PreparedTransaction,
-      PREPARE_TRANSACTION,
-    );
+    const { blockchain } = payload.asset;
+    const transaction =
+      blockchain === ETHEREUM
+        ? yield* prepareToSend(payload)
+        : yield* call(getAdapters(blockchain).prepareTransaction, payload);
+    return prepareTransactionSuccess(transaction, PREPARE_TRANSACTION);
   } catch (error) {
     return prepareTransactionFailure(error, PREPARE_TRANSACTION);
   }

@@ -1,0 +1,49 @@
+import { call, join, type SagaGenerator, spawn } from 'typed-redux-saga';
+import { ETHEREUM } from '~/lib/asset';
+import type { TxParams } from '~/lib/txParams';
+import { getAdapters } from '~/wallet/adapters';
+import { hashTransaction } from '~/wallet/broadcast';
+import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
+import { vault } from '~/wallet/vault';
+import { onSendTransactionSuccess } from '../history/workflow';
+import { findNonceHolders, underWay } from './nonceHolders';
+
+/**
+ * Sends a prepared Ethereum transaction of the wallet, and shows it in the history at once. Every sender goes this way:
+ * what is sent in another one is not known to `findNonce`, and the next transaction might take its place.
+ *
+ * It fails when another transaction has taken the nonce since the preparation. The same one may be sent again.
+ *
+ * @example
+ * const { hash } = yield* signAndSend(txParams, password);
+ */
+export function* signAndSend(txParams: TxParams, password: string): SagaGenerator<SentTransaction> {
+  const passwordKey = yield* call(() => vault.password2key(password));
+  const rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
+  return yield* sendSigned(rawTransaction, txParams);
+}
+
+/** The second half, for who tells a wrong password from a refusal. */
+export function* sendSigned(rawTransaction: string, txParams: TxParams): SagaGenerator<SentTransaction> {
+  const holder = { hash: hashTransaction(rawTransaction), nonce: txParams.nonce };
+  const holders = yield* findNonceHolders();
+  if (holders.some(({ nonce, hash }) => nonce === holder.nonce && hash !== holder.hash))
+    throw new Error(`Another transaction has taken the nonce ${holder.nonce}.`);
+  underWay.add(holder);
+  // Nobody calls back what has left: when the sender is cancelled, the history learns of it all the same.
+  const sending = yield* spawn(function* () {
+    try {
+      const hash = yield* call(getAdapters(ETHEREUM).broadcast, rawTransaction, txParams);
+      const tx = toSentTransaction(txParams, hash);
+      yield* onSendTransactionSuccess({ payload: { tx } });
+      return { tx };
+    } catch (error) {
+      return { error };
+    } finally {
+      underWay.delete(holder);
+    }
+  });
+  const { tx, error } = yield* join(sending);
+  if (!tx) throw error;
+  return tx;
+}
