@@ -10,6 +10,7 @@ import etherPayments from './etherPayments/workflow';
 import history from './history/workflow';
 import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
+import kyc from './kyc/workflow';
 import loans from './loans/workflow';
 import notifications from './notifications/workflow';
 import personalBalances from './personalBalances/workflow';
@@ -29,6 +30,7 @@ const workflows: readonly Workflow[] = [
   history,
   etherPayments,
   ui,
+  kyc,
   ads,
   analytics,
   assets,
