@@ -1,0 +1,120 @@
+import { order } from '../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { ETHEREUM, etherAsset } from '~/lib/asset';
+import type { TxParams } from '~/lib/txParams';
+import { now, setClock } from '~/native/clock';
+import { getAdapters } from '~/wallet/adapters';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { rehydrate } from '../core/actions';
+import { PASSWORD, startStore } from '../forTests';
+import { prepareTransaction } from '../historyBtc/actions';
+import historyBtc from '../historyBtc/workflow';
+import type { Action } from '../shared/actions';
+import { takeEvery } from '../shared/supervisor';
+import { deserializeTransform, serializeTransform } from '../transforms';
+import { initWallet, pauseWallet, resetWallet, updateData } from '../wallets/actions';
+import { findNonces } from './findNonce';
+import { signAndSend } from './signAndSend';
+
+const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
+const DAY = 86_400_000;
+
+/** Runs a workflow's step as a screen's request would. */
+const steps = () => takeEvery('STEP', ({ payload }: Action) => (payload as () => unknown)());
+let store = startStore(historyBtc, steps);
+
+const run = <Value>(step: () => Generator<unknown, Value>): Promise<Value> =>
+  new Promise((resolve, reject) => {
+    function* payload() {
+      try {
+        resolve((yield* step()) as Value);
+      } catch (error) {
+        reject(error);
+      }
+    }
+    store.dispatch({ type: 'STEP', payload });
+  });
+
+async function prepare(amount = '1'): Promise<TxParams> {
+  const answer = await store.dispatch(prepareTransaction(etherAsset, RECIPIENT, amount));
+  return (answer.transaction as PreparedTransaction).txParams;
+}
+const send = (payment: TxParams) => run(() => signAndSend(payment, PASSWORD));
+const pay = async () => send(await prepare());
+
+async function node<Answer>(method: string, ...params: unknown[]): Promise<Answer> {
+  const answer = await fetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+  });
+  return (await answer.json()).result;
+}
+const mine = () => order('POST', '/mine', { chain: ETHEREUM });
+const isMined = async ({ hash }: { hash: string }) =>
+  (await node('eth_getTransactionReceipt', hash)) !== null;
+
+let address: string;
+beforeAll(async () => {
+  await store.open();
+  store.dispatch(pauseWallet());
+  address = getAdapters(ETHEREUM).getAddress();
+  await order('POST', '/fund', { chain: ETHEREUM, address, amount: '5' });
+});
+afterEach(() => setClock());
+
+test('a payment that the network drops makes room after a day, over a lock and a restart', async () => {
+  const dropped = await pay();
+  await node('anvil_dropTransaction', dropped.hash);
+  expect((await prepare()).nonce).toBe(dropped.nonce! + 1);
+
+  store.dispatch(resetWallet());
+  const stored = deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState()))));
+  store = startStore(historyBtc, steps);
+  store.dispatch(rehydrate(stored as never, '1.0.0'));
+  await store.dispatch(initWallet());
+  store.dispatch(pauseWallet());
+  expect((await prepare()).nonce).toBe(dropped.nonce! + 1);
+
+  const later = now() + DAY + 1000;
+  setClock(() => later);
+  const next = await pay();
+  expect(next.nonce).toBe(dropped.nonce);
+  await mine();
+  expect(await isMined(next)).toBe(true);
+});
+
+test('a wrong answer of a gateway is forgotten with the next one', async () => {
+  const path = `/api/v1/account/${address}/nonce`;
+  await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: 1000 } });
+  expect((await prepare()).nonce).toBe(1000);
+  store.dispatch(updateData(ETHEREUM, { nonce: 1000 }));
+  const payment = await pay();
+  await mine();
+  expect(await isMined(payment)).toBe(true);
+});
+
+test('a payment from another device keeps its place', async () => {
+  const [prepared, other] = [await prepare('1'), await prepare('2')];
+  const { hash } = await getAdapters(ETHEREUM).sendTransaction(other, PASSWORD);
+  const better = { ...prepared, gasPrice: prepared.gasPrice?.times(3) };
+  await expect(send(better)).rejects.toThrow('Another transaction');
+
+  const sent = [{ hash }, await pay()];
+  await mine();
+  expect(await Promise.all(sent.map(isMined))).toEqual([true, true]);
+});
+
+test('of two payments that were prepared side by side one is sent, as often as asked', async () => {
+  const [first, second] = [await prepare('1'), await prepare('2')];
+  const outcomes = await Promise.allSettled([send(first), send(second), send(first)]);
+  expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+  // The network's next gateway has not heard of it.
+  const path = `/api/v1/account/${address}/nonce`;
+  await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: first.nonce } });
+  await expect(send(second)).rejects.toThrow('Another transaction');
+  expect(await run(() => findNonces(2))).toEqual([first.nonce! + 1, first.nonce! + 2]);
+});
