@@ -31,6 +31,7 @@ type FundOrder = {
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
+ * | PUT /identity/:address   | "tier_2", or another state of an identity    | decides on a user's verification         |
  * | PUT /refuse-strangers    | true or false                                | the hosted backend asks for a sign-in    |
  * | GET /reports, /hits      |                                              | what the maker and the analytics service |
  * |                          |                                              | were told                                |

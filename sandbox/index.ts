@@ -6,6 +6,7 @@ import { startEthereum } from './ethereum';
 import { createFaults } from './faults';
 import { createHosted } from './hosted';
 import { type Service, serve } from './http';
+import { createIdentity } from './identity';
 import { createLending } from './lending';
 import { createNotifications } from './notifications';
 import { createPages } from './pages';
@@ -42,6 +43,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     createSettings(hosted),
     createPush(),
     createNotifications(),
+    createIdentity(`http://127.0.0.1:${basePort + 3}`),
     createReports(),
     createAnalytics(),
     pages,

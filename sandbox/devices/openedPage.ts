@@ -47,6 +47,10 @@ export const openInFrame: OpenPage = (url, events) => {
  * `<script>(${takeScripts})()</script>`.
  */
 export function takeScripts(): void {
+  // A journey puts it into every page, also into one that brought it along.
+  const page = globalThis as { takesScripts?: boolean };
+  if (page.takesScripts) return;
+  page.takesScripts = true;
   addEventListener('message', ({ data, ports }) => {
     if (typeof data?.script !== 'string') return;
     try {

@@ -29,6 +29,8 @@ export function sandbox(): EnvironmentSettings {
       notifications: `${services}/push/api/v1/notifications`,
       apps: `${services}/push/api/v1/apps`,
     },
+    termsUrl: `${services}/pages/terms-of-service`,
+    privacyPolicyUrl: `${services}/pages/privacy-policy`,
     tokenInfoUrl: `${services}/pages/info-asset`,
     exchangeFeeInfoPage: `${services}/pages/exchange-fees`,
     exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
@@ -41,8 +43,9 @@ export function sandbox(): EnvironmentSettings {
         key === 'exchangeConfig' || key === 'featureFlags' ? exchangeKey : generalKey,
       ),
     },
-    // The address behind the services' own is an outside site, to try what a framed page may do.
-    allowedUrls: [local(4)],
+    // Outside sites, to try what they may do inside the application: the address behind the services' own, and that
+    // one under another name.
+    allowedUrls: [local(4), `http://localhost:${basePort + 3}`],
     bitcoinNetwork: 'testnet',
     litecoinNetwork: 'testnet',
     addressValidationNetwork: 'testnet',

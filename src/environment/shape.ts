@@ -24,6 +24,8 @@ export type SharedSettings = {
     readonly commitPaymentUrl: string;
     readonly paymentStatusUrl: string;
   };
+  readonly termsUrl: string;
+  readonly privacyPolicyUrl: string;
   readonly tokenInfoUrl: string;
   readonly exchangeFeeInfoPage: string;
   readonly exchangeUpdateInfoPage: string;

@@ -44,6 +44,8 @@ export const shared: SharedSettings = {
     commitPaymentUrl: '/zorva/us-central1/fiatPurchase-paymentCommit',
     paymentStatusUrl: 'https://payments.example/#/payment/',
   },
+  termsUrl: `${STATIC_HOST}/terms-of-service/index.html`,
+  privacyPolicyUrl: `${STATIC_HOST}/privacy-policy/index.html`,
   tokenInfoUrl: TOKEN_INFO,
   exchangeFeeInfoPage: `${STATIC_HOST}/exchange-fees/index.html`,
   exchangeUpdateInfoPage: `${STATIC_HOST}/exchange-address-update/index.html`,
