@@ -4,6 +4,9 @@ import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
 import { StorageError } from '../errors/StorageError';
+import { ActivationPending } from '../tradingWallet/ActivationPending';
+import { InsufficientFund } from '../tradingWallet/InsufficientFund';
+import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { AjaxWebPage } from '../web/AjaxWebPage';
 import { InAppWebPage } from '../web/InAppWebPage';
 import { standIns } from './standIns';
@@ -28,13 +31,16 @@ export type PagesMap = {
 
 /** Every page by its name. */
 export const pagesMap: PagesMap = {
+  ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
   GENERIC_ERROR: GenericError,
   INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
+  INSUFFICIENT_FUND: InsufficientFund,
   IN_APP_WEB_PAGE: InAppWebPage,
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,
   ROOTED_DEVICE: RootedDevice,
   STORAGE_ERROR: StorageError,
+  TRADING_WALLET_REQUIRED: TradingWalletRequired,
   ...standIns,
 };

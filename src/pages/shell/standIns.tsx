@@ -19,7 +19,6 @@ export const standIns = {
   ...standInFor(
     [
       'ACTIVATE_TRADING_WALLET',
-      'ACTIVATION_PENDING',
       'ASSET_DETAILS',
       'ASSET_INFO',
       'BACKUP_PROMPT',
@@ -44,7 +43,6 @@ export const standIns = {
       'FORCE_ENROLL_TOKEN',
       'GLOBAL_HISTORY',
       'HIDDEN_ASSETS',
-      'INSUFFICIENT_FUND',
       'INVALID_ADDRESS_ERROR',
       'LANGUAGE',
       'NEW_ORDER',
@@ -71,7 +69,6 @@ export const standIns = {
       'TERMS',
       'TOKEN_SWAP',
       'TOKVANE_SETTINGS',
-      'TRADING_WALLET_REQUIRED',
       'TRANSACTION_COMPLETE',
       'TRANSACTION_DETAILS',
       'TRANSACTION_FAIL',

@@ -1,0 +1,18 @@
+import { Fragment, type ReactNode } from 'react';
+import { type TranslationKey, type TranslationValues, translateMarkup } from '~/translations';
+
+type TranslatedMarkupProps = { readonly text: TranslationKey; readonly values?: TranslationValues };
+type Markup = ReturnType<typeof translateMarkup>;
+
+/** A text that emphasises a part of itself. */
+export const TranslatedMarkup = ({ text, values }: TranslatedMarkupProps) =>
+  toNodes(translateMarkup(text, values));
+
+const toNodes = (markup: Markup): ReactNode =>
+  markup.map((part, index) => {
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay in their places.
+    if (typeof part === 'string') return <Fragment key={index}>{part}</Fragment>;
+    const Tag = part.tag;
+    // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+    return <Tag key={index}>{toNodes(part.children)}</Tag>;
+  });
