@@ -1,7 +1,7 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
-import { isLost, isTransfer } from '../history/record';
+import { isTransfer } from '../history/record';
 import { allTransactions } from '../history/selectors';
 import { getTxStatus } from '../history/status';
 import { getAddress } from '../wallets/selectors';
@@ -21,8 +21,8 @@ export function* findNonceHolders(): SagaGenerator<readonly NonceHolder[]> {
   const now = getUnixTimestamp();
   const holders = records.filter(
     (record) =>
-      // The last refresh may be days old.
-      isTransfer(record, owner) && !isLost(record) && getTxStatus(record, undefined, now) !== 'lost',
+      // The stored status may be days old.
+      isTransfer(record, owner) && getTxStatus(record, undefined, now) !== 'lost',
   );
   return [...underWay, ...holders.map(({ transaction }) => transaction)];
 }

@@ -75,6 +75,18 @@ test('of the transactions that the network has forgotten the recent ones wait ag
   expect(state.byId[HASH]!.transactionReceipt).toBeUndefined();
 });
 
+test('a transaction is lost as soon as another one has its nonce in a block', () => {
+  const told = [
+    etherTransaction(1, { nonce: 7 }),
+    etherTransaction(2, { nonce: 7, block: 100 }),
+    etherTransaction(3, { nonce: 7, from: OTHER }),
+  ];
+  const state = run(setTransactions(told, 1000, 100), updateStatuses(1001, 100));
+  expect(Object.values(state.byId).map(({ status }) => status)).toEqual(['lost', 'confirmed', 'pending']);
+  // A gateway that lags behind still tells of it.
+  expect(reduce(state, setTransactions(told, 1002, 100))).toBe(state);
+});
+
 test.each<[EtherStatus | undefined, EtherStatus, object]>([
   [undefined, 'stable', { invalid: false }],
   ['pending', 'stable', { invalid: false }],

@@ -14,7 +14,7 @@ import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
 import { setLostTransactions, updateStatuses } from './actions';
 import type { EtherDetails, EtherRecord, EtherRecords } from './record';
-import { immutableSetNewStatus } from './status';
+import { immutableSetNewStatus, setStatus } from './status';
 
 export const STATE_KEY = 'history';
 
@@ -46,7 +46,10 @@ export default buildReducerForActions(INITIAL_STATE, {
     evaluate(
       state,
       ({ status }) => status === 'pending' || status === 'confirmed',
-      (record) => immutableSetNewStatus(record, payload.latestBlockNumber, payload.currentTime),
+      (record) =>
+        isReplaced(record, state)
+          ? setStatus(record, 'lost', payload.currentTime)
+          : immutableSetNewStatus(record, payload.latestBlockNumber, payload.currentTime),
     ),
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
@@ -64,6 +67,15 @@ const evaluate = (
     Object.values(state.byId).filter(isMeant),
     ({ transaction }) => transaction.hash,
     (_, record) => change(record),
+  );
+
+/** Of the transactions in which a sender uses the same nonce, one gets into a block. */
+const isReplaced = ({ transaction: { from, nonce }, status }: EtherRecord, { byId }: HistoryState): boolean =>
+  status === 'pending' &&
+  nonce !== undefined &&
+  Object.values(byId).some(
+    ({ transaction, transactionReceipt }) =>
+      transactionReceipt && transaction.nonce === nonce && transaction.from === from,
   );
 
 type Update = ReturnType<typeof setTransactions | typeof updateTransactionsSuccess>;

@@ -1,31 +1,37 @@
-import type { EtherDetails, EtherRecord, EtherStatus, StatusChange } from './record';
+import type { EtherRecord, EtherStatus, StatusChange } from './record';
 
 /** Seconds after which nobody expects a transaction any more. */
 const LOST_AFTER = 86_400;
 /** Blocks on top of a transaction's own, behind which it stays. */
 const DEPTH = 20;
 
-/** The status at a block and a time (Unix seconds). Without a block, what is in one counts as "confirmed". */
+type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;
+
+/**
+ * The status at a block and a time (Unix seconds). Without a block, what is in one counts as "confirmed". What was lost
+ * comes back in a block only.
+ */
 export function getTxStatus(
-  { transactionReceipt, firstSeenTimestamp }: EtherDetails & Pick<EtherRecord, 'firstSeenTimestamp'>,
+  { transactionReceipt, firstSeenTimestamp, status }: WithoutStatus,
   latestBlockNumber: number | undefined,
   now: number,
 ): EtherStatus {
-  if (!transactionReceipt) return now - firstSeenTimestamp > LOST_AFTER ? 'lost' : 'pending';
+  if (!transactionReceipt)
+    return status === 'lost' || now - firstSeenTimestamp > LOST_AFTER ? 'lost' : 'pending';
   const confirmations = (latestBlockNumber ?? 0) - transactionReceipt.blockNumber;
   return confirmations > DEPTH ? 'stable' : 'confirmed';
 }
 
-type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;
-
-/** The record with that status and the change in its log; the record itself when its status stays. */
-export function immutableSetNewStatus(
+/** The record with that status. */
+export const immutableSetNewStatus = (
   txData: WithoutStatus,
   latestBlockNumber: number | undefined,
   now: number,
-): EtherRecord {
+): EtherRecord => setStatus(txData, getTxStatus(txData, latestBlockNumber, now), now);
+
+/** The record with a status, and the change in its log; the record itself when its status stays. */
+export function setStatus(txData: WithoutStatus, current: EtherStatus, now: number): EtherRecord {
   const { status: previous, statusChanges = [], blockTimestamp } = txData;
-  const current = getTxStatus(txData, latestBlockNumber, now);
   if (current === previous) return txData as EtherRecord;
   const timestamp = current === 'confirmed' && blockTimestamp ? blockTimestamp : now;
   const change: StatusChange = { current, ...(previous && { previous }), timestamp };

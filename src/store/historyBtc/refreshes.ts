@@ -3,7 +3,8 @@ import { type Blockchain, ETHEREUM } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { Transaction } from '~/wallet/transaction';
-import { updateStatuses } from '../history/actions';
+import { setLostTransactions, updateStatuses } from '../history/actions';
+import { allTransactions } from '../history/selectors';
 import { supervised, takeEvery } from '../shared/supervisor';
 import {
   connectionError,
@@ -14,7 +15,7 @@ import {
   updateSyncData,
   WALLET_REPLACED,
 } from '../wallets/actions';
-import { getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
+import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
 import {
   UPDATE_TRANSACTIONS_REQUEST,
   updateTransactions,
@@ -50,7 +51,10 @@ function* refreshWallet(): SagaGenerator<void> {
       if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
       const now = getUnixTimestamp();
       yield* put(updateTransactionsSuccess(transactions, now, latestBlockNumber, thunk));
-      if (blockchain === ETHEREUM) yield* put(updateStatuses(now, latestBlockNumber));
+      if (blockchain === ETHEREUM) {
+        if (fromBlock === 0) yield* findTakenBack(transactions, now);
+        yield* put(updateStatuses(now, latestBlockNumber));
+      }
       yield* fork(supervised(processBlockchainSync), blockchain, transactions);
     } catch (error) {
       gaps.set(blockchain, { fromBlock: lower(fromBlock, gaps.get(blockchain)?.fromBlock) });
@@ -79,6 +83,20 @@ function* readHistory(blockchain: Blockchain, fromBlock: number) {
   const transactions = yield* call(adapter.getTransactions, fromBlock);
   const { id } = (yield* select(getLatestBlock(blockchain))) ?? latestBlock;
   return { transactions, latestBlockNumber: Math.max(id, latestBlock.id) };
+}
+
+/**
+ * What the chain has taken back is missing in a reading of the whole history. So may be what the answer has forgotten:
+ * nothing is looked at that is older than the payments which can still be taken back.
+ */
+function* findTakenBack(transactions: readonly Transaction[], now: number): SagaGenerator<void> {
+  const owner = yield* select(getAddress(ETHEREUM));
+  const blocks = Object.values(yield* select(allTransactions)).flatMap(({ status, transactionReceipt }) =>
+    status === 'confirmed' && transactionReceipt ? [transactionReceipt.blockNumber] : [],
+  );
+  if (!owner || blocks.length === 0) return;
+  const known = transactions.flatMap(({ id = [] }) => id);
+  yield* put(setLostTransactions(owner, known, Math.min(...blocks), now));
 }
 
 /** Notes how far the search for transactions has come, for the notice that the wallet is synchronising. */

@@ -5,15 +5,17 @@ import { order } from '../../../sandbox/forTests';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createAmountFromFloat } from '~/lib/amount';
 import { BITCOIN, type Blockchain, bitcoinAsset, ETHEREUM } from '~/lib/asset';
+import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { ethereumAdapter } from '~/wallet/ethereumAdapter';
 import type { Transaction } from '~/wallet/transaction';
 import { PASSWORD, startStore } from '../forTests';
+import { etherTransaction } from '../history/forTests';
 import { allTransactions } from '../history/selectors';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
-import { prepareTransaction, sendTransaction, updateTransactions } from './actions';
+import { prepareTransaction, sendTransaction, setTransactions, updateTransactions } from './actions';
 import { getOrderedTransactions } from './selectors';
 import historyBtc from './workflow';
 
@@ -74,6 +76,19 @@ test('what a failed refresh has missed comes with the next one that succeeds', a
   await order('POST', '/mine', { chain: ETHEREUM, blocks: 18 });
   await seeBlock(ETHEREUM);
   expect(read(allTransactions)[missed]?.status).toBe('stable');
+});
+
+test('a reading of the whole history finds what the chain has taken back', async () => {
+  const stable = Object.keys(read(allTransactions));
+  const { id: latest } = read(getLatestBlock(ETHEREUM))!;
+  const takenBack = etherTransaction(7, { block: latest, from: read(getAddress(ETHEREUM)) });
+  dispatch(setTransactions([takenBack], getUnixTimestamp(), latest));
+  expect(read(allTransactions)[takenBack.id!]?.status).toBe('confirmed');
+  await dispatch(updateTransactions(ETHEREUM));
+  expect(Object.values(read(allTransactions)).map(({ status }) => status)).toEqual([
+    ...stable.map(() => 'stable'),
+    'pending',
+  ]);
 });
 
 test('of several payments only the last one is prepared, for all who asked', async () => {
