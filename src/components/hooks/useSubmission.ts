@@ -10,6 +10,8 @@ type SubmissionProps<Values extends Texts> = {
   readonly validate: (values: Values) => Promise<unknown>;
   /** The signal tells whether the form has left the screen, for what comes later. */
   readonly onSubmit: (values: Values, signal: AbortSignal) => unknown;
+  /** The form is not emptied, since it leaves the screen as soon as it has done its work. */
+  readonly keepsValues?: boolean;
 };
 
 /**
@@ -29,6 +31,7 @@ export function useSubmission<Values extends Texts>({
   initialValues,
   validate,
   onSubmit,
+  keepsValues = false,
 }: SubmissionProps<Values>) {
   const [values, setValues] = useState(initialValues);
   const [errors, setErrors] = useState<Partial<Texts>>({});
@@ -43,7 +46,7 @@ export function useSubmission<Values extends Texts>({
     try {
       await validate(values);
       if (signal.aborted) return;
-      setValues(initialValues);
+      if (!keepsValues) setValues(initialValues);
       await onSubmit(values, signal);
     } catch (failure) {
       if (isPlainRecord(failure)) setErrors(failure as Texts);

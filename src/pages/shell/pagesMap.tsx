@@ -4,6 +4,10 @@ import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
 import { StorageError } from '../errors/StorageError';
+import { CreateNewWalletPage } from '../onboarding/CreateNewWalletPage';
+import { CreateOrRestore } from '../onboarding/CreateOrRestore';
+import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndConditionsPage';
+import { UnlockWallet } from '../onboarding/UnlockWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
@@ -33,6 +37,8 @@ export type PagesMap = {
 export const pagesMap: PagesMap = {
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
+  CREATE_OR_RESTORE: CreateOrRestore,
+  CREATE_WALLET: CreateNewWalletPage,
   GENERIC_ERROR: GenericError,
   INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
   INSUFFICIENT_FUND: InsufficientFund,
@@ -42,5 +48,7 @@ export const pagesMap: PagesMap = {
   ROOTED_DEVICE: RootedDevice,
   STORAGE_ERROR: StorageError,
   TRADING_WALLET_REQUIRED: TradingWalletRequired,
+  TERMS: TermsAndConditionsPageContainer,
+  UNLOCK_WALLET: UnlockWallet,
   ...standIns,
 };
