@@ -19,6 +19,8 @@ export type Hosted = Service & {
 };
 
 const SEEDS = join(import.meta.dirname, 'seeds');
+/** Milliseconds. Without it nobody could tell a quiet stream from a dead one. */
+const SIGN_OF_LIFE = 20_000;
 
 /**
  * The hosted backend: sign-in, documents and collections with live snapshots, callable functions. State lives in
@@ -98,9 +100,14 @@ export function createHosted(): Hosted {
           (send) => {
             const client: Client = { write: send, subscriptions: new Map() };
             clients.set(params.client!, client);
-            send(':\n\n');
-            // A client that came back has a newer entry, which stays.
-            return () => clients.get(params.client!) === client && clients.delete(params.client!);
+            const giveSign = () => send(':\n\n');
+            giveSign();
+            const signs = setInterval(giveSign, SIGN_OF_LIFE);
+            return () => {
+              clearInterval(signs);
+              // A client that came back has a newer entry, which stays.
+              if (clients.get(params.client!) === client) clients.delete(params.client!);
+            };
           },
       },
       {

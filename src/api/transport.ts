@@ -1,5 +1,5 @@
 export type TransportRequest = {
-  readonly method?: 'get' | 'post' | 'put' | 'patch';
+  readonly method?: 'get' | 'post' | 'put' | 'patch' | 'delete';
   /** A path below `baseURL`, or an absolute address. */
   readonly url: string;
   readonly baseURL?: string;

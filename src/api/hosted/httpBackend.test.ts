@@ -61,6 +61,32 @@ test('many subscriptions live on one stream, and come back after it broke', asyn
   for (const stop of stops) stop();
 });
 
+test('what hangs or has died without a word is asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const asked = vi.spyOn(globalThis, 'fetch');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const requests = (path: string) => asked.mock.calls.filter(([url]) => String(url).includes(path)).length;
+  await order('POST', '/faults', { kind: 'silence', path: '/hosted/subscriptions', times: 1 });
+  const names: unknown[] = [];
+  const stop = backend.document('users/cy').onSnapshot((snapshot) => names.push(snapshot.data()?.name));
+
+  await vi.waitFor(() => expect(requests('/subscriptions/')).toBe(1));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(1_000);
+  await vi.waitFor(() => expect(names).toEqual([undefined]));
+
+  // Nobody gives a sign of life in a minute that takes no time.
+  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(1_000);
+  await vi.waitFor(() => expect(names).toHaveLength(2));
+  expect(requests('/events/')).toBe(2);
+  await order('PUT', '/documents/users/cy', { name: 'Cy' });
+  await vi.waitFor(() => expect(names.at(-1)).toBe('Cy'));
+  stop();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
 test('a collection is filtered and followed', async () => {
   const ids: string[][] = [];
   const stop = backend

@@ -1,64 +1,98 @@
 import { path } from '~/lib/url';
+import { wait } from '~/native/clock';
 import { randomUUID } from '~/native/random';
+import { send } from '../transport';
 
 export type Filter = readonly [field: string, value: string | number | boolean];
+
 type Subscription = {
   readonly path: string;
   readonly where: readonly Filter[];
   readonly next: (snapshot: unknown) => void;
 };
 
-/** `isOpen` once the backend knows the stream, so that it can be told what to send there. */
-type Stream = { readonly abort: AbortController; isOpen: boolean };
+/** Milliseconds that the backend has for an answer. One that hangs would take a connection from other requests. */
+const PATIENCE = 10_000;
+/** The backend gives a sign of life every 20 seconds: a stream that is silent for longer has died without a word. */
+const LONGEST_SILENCE = 60_000;
+const LONGEST_PAUSE = 60_000;
 
-const PAUSE_BEFORE_RETRY = 3_000;
+const pauseAfter = (failures: number): Promise<void> => wait(Math.min(1000 * 2 ** failures, LONGEST_PAUSE));
 
 /**
  * All live subscriptions over one stream of server-sent events: a browser opens few connections to one address, and
- * each subscription with one of its own would soon block every other request.
+ * each subscription with one of its own would soon block every other request. Whatever fails is tried again.
  */
 export function createLiveSnapshots(url: string, headers: () => Record<string, string>) {
   const client = randomUUID();
   const subscriptions = new Map<string, Subscription>();
-  let stream: Stream | undefined;
+  /** Ends the stream for good. */
+  let ending: AbortController | undefined;
+  /** The stream's connection, once the backend knows it and can be told what to send there. */
+  let connection: AbortSignal | undefined;
+  let failedOpenings = 0;
 
-  async function ask(method: string, address: string, data?: unknown): Promise<void> {
-    const response = await fetch(url + address, {
+  const ask = (method: 'post' | 'delete', address: string, data?: unknown, signal?: AbortSignal) =>
+    send({
       method,
+      baseURL: url,
+      url: address,
       headers: { ...headers(), 'content-type': 'application/json' },
-      body: JSON.stringify(data),
+      data,
+      timeout: PATIENCE,
+      signal,
     });
-    if (!response.ok) console.warn(`The hosted backend refused ${address}: ${response.status}`);
+
+  /** Until it is granted: each new connection asks for everything again. */
+  async function subscribe(id: string, { path: source, where }: Subscription, connection: AbortSignal) {
+    for (let failures = 0; !connection.aborted && subscriptions.has(id); failures += 1) {
+      try {
+        await ask('post', path`/subscriptions/${client}`, { id, path: source, where }, connection);
+        return;
+      } catch (error) {
+        if (!connection.aborted) console.warn(`There is no subscription to ${source} yet.`, error);
+        await pauseAfter(failures);
+      }
+    }
   }
 
-  // What fails here is asked for again when the stream is open again.
-  const ignoreUnreachable = (): void => {};
+  async function keepListening(ended: AbortSignal): Promise<void> {
+    while (!ended.aborted) {
+      await listen(ended).catch((error) => {
+        if (!ended.aborted) console.warn('The stream of live documents broke off.', error);
+      });
+      await pauseAfter(failedOpenings);
+      failedOpenings += 1;
+    }
+  }
 
-  const subscribe = (id: string, { path: source, where }: Subscription): Promise<void> =>
-    ask('POST', path`/subscriptions/${client}`, { id, path: source, where }).catch(ignoreUnreachable);
-
-  async function listen(stream: Stream): Promise<void> {
-    const { signal } = stream.abort;
-    while (!signal.aborted) {
-      try {
-        const response = await fetch(url + path`/events/${client}`, { headers: headers(), signal });
-        if (!response.ok || !response.body) throw new Error(`Refused with ${response.status}`);
-        const reader = response.body.pipeThrough(new TextDecoderStream()).getReader();
-        let rest = '';
-        for (let { done, value } = await reader.read(); !done; { done, value } = await reader.read()) {
-          if (!stream.isOpen) {
-            stream.isOpen = true;
-            for (const [id, subscription] of subscriptions) void subscribe(id, subscription);
-          }
-          const events = (rest + value).split('\n\n');
-          rest = events.pop()!;
-          events.forEach(deliver);
+  async function listen(ended: AbortSignal): Promise<void> {
+    const current = new AbortController();
+    const stop = () => current.abort();
+    ended.addEventListener('abort', stop);
+    let silence = setTimeout(stop, PATIENCE);
+    try {
+      const { signal } = current;
+      const response = await fetch(url + path`/events/${client}`, { headers: headers(), signal });
+      if (!response.ok || !response.body) throw new Error(`Refused with ${response.status}`);
+      const reader = response.body.pipeThrough(new TextDecoderStream()).getReader();
+      let rest = '';
+      for (let { done, value } = await reader.read(); !done; { done, value } = await reader.read()) {
+        clearTimeout(silence);
+        silence = setTimeout(stop, LONGEST_SILENCE);
+        if (connection !== signal) {
+          connection = signal;
+          failedOpenings = 0;
+          for (const [id, subscription] of subscriptions) void subscribe(id, subscription, signal);
         }
-      } catch (error) {
-        if (!signal.aborted) console.warn('The stream of live documents broke off.', error);
+        const events = (rest + value).split('\n\n');
+        rest = events.pop()!;
+        events.forEach(deliver);
       }
-      stream.isOpen = false;
-      await new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_RETRY));
+    } finally {
+      clearTimeout(silence);
+      ended.removeEventListener('abort', stop);
+      stop();
     }
   }
 
@@ -69,13 +103,13 @@ export function createLiveSnapshots(url: string, headers: () => Record<string, s
   }
 
   function close(): void {
-    stream?.abort.abort();
-    stream = undefined;
+    ending?.abort();
+    ending = undefined;
   }
 
   function open(): void {
-    stream = { abort: new AbortController(), isOpen: false };
-    void listen(stream);
+    ending = new AbortController();
+    void keepListening(ending.signal);
   }
 
   return {
@@ -84,17 +118,18 @@ export function createLiveSnapshots(url: string, headers: () => Record<string, s
       const id = randomUUID();
       const subscription = { path: source, where, next };
       subscriptions.set(id, subscription);
-      if (!stream) open();
-      else if (stream.isOpen) void subscribe(id, subscription);
+      if (!ending) open();
+      else if (connection && !connection.aborted) void subscribe(id, subscription, connection);
       return () => {
         if (!subscriptions.delete(id)) return;
         if (subscriptions.size === 0) close();
-        else ask('DELETE', path`/subscriptions/${client}/${id}`).catch(ignoreUnreachable);
+        else ask('delete', path`/subscriptions/${client}/${id}`).catch(() => {});
       };
     },
+
     /** Asks for everything anew, as whoever is signed in now. */
     restart(): void {
-      if (!stream) return;
+      if (!ending) return;
       close();
       open();
     },
