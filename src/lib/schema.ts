@@ -98,6 +98,21 @@ export const list =
       ? value.map((item: unknown, index) => at(index, rule, item))
       : fail('needs to be a list');
 
+/** A list that others write: the members that keep to the rule. What is no list has none. */
+export const sifted =
+  <T>(rule: Rule<T>): Rule<readonly T[]> =>
+  (value) =>
+    Array.isArray(value)
+      ? value.flatMap((item: unknown) => {
+          try {
+            return [rule(item)];
+          } catch (error) {
+            if (nameOf(error) !== 'ValidationError') throw error;
+            return [];
+          }
+        })
+      : [];
+
 /** A record whose names are not known beforehand. */
 export const mapOf =
   <T>(names: RegExp, rule: Rule<T>): Rule<Readonly<Record<string, T>>> =>

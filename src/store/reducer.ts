@@ -4,6 +4,7 @@ import assets, { STATE_KEY as ASSETS } from './assets/reducer';
 import assetsConfiguration, { STATE_KEY as ASSETS_CONFIGURATION } from './assetsConfiguration/reducer';
 import cards, { STATE_KEY as CARDS } from './cards/reducer';
 import dataCollection, { STATE_KEY as DATA_COLLECTION } from './dataCollection/reducer';
+import defiExchange, { STATE_KEY as DEFI_EXCHANGE } from './defiExchange/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
 import fiatPurchase, { STATE_KEY as FIAT_PURCHASE } from './fiatPurchase/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
@@ -13,13 +14,17 @@ import kyc, { STATE_KEY as KYC } from './kyc/reducer';
 import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
 import notifications, { STATE_KEY as NOTIFICATIONS } from './notifications/reducer';
+import offerings, { STATE_KEY as OFFERINGS } from './offerings/reducer';
 import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
 import preferences, { STATE_KEY as PREFERENCES } from './preferences/reducer';
+import ptokens, { STATE_KEY as PTOKENS } from './ptokens/reducer';
 import remoteConfig, { STATE_KEY as REMOTE_CONFIG } from './remoteConfig/reducer';
 import { combine } from './shared/combine';
+import staking, { STATE_KEY as STAKING } from './staking/reducer';
 import support, { STATE_KEY as SUPPORT } from './support/reducer';
 import termsOfService, { STATE_KEY as TERMS_OF_SERVICE } from './termsOfService/reducer';
 import thunk, { STATE_KEY as THUNK } from './thunk/reducer';
+import tokenSwap, { STATE_KEY as TOKEN_SWAP } from './tokenSwap/reducer';
 import ui, { STATE_KEY as UI } from './ui/reducer';
 import user, { STATE_KEY as USER } from './user/reducer';
 import userSpecificTiers, { STATE_KEY as USER_SPECIFIC_TIERS } from './userSpecificTiers/reducer';
@@ -40,16 +45,21 @@ export const reducers = {
   [ASSETS_CONFIGURATION]: assetsConfiguration,
   [CARDS]: cards,
   [DATA_COLLECTION]: dataCollection,
+  [DEFI_EXCHANGE]: defiExchange,
   [DEVICE]: device,
   [FIAT_PURCHASE]: fiatPurchase,
   [HISTORY_BTC]: historyBtc,
   [LOANS]: loans,
   [NAVIGATOR]: navigator,
   [NOTIFICATIONS]: notifications,
+  [OFFERINGS]: offerings,
   [PERSONAL_BALANCES]: personalBalances,
   [PREFERENCES]: preferences,
+  [PTOKENS]: ptokens,
   [REMOTE_CONFIG]: remoteConfig,
+  [STAKING]: staking,
   [TERMS_OF_SERVICE]: termsOfService,
+  [TOKEN_SWAP]: tokenSwap,
   [USER]: user,
   [USER_SPECIFIC_TIERS]: userSpecificTiers,
   [VAULT]: vault,
