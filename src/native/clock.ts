@@ -13,3 +13,19 @@ export function setClock(clock: () => number = () => Date.now()): void {
 
 export const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+type Scheduler = {
+  postTask<Result>(
+    work: () => Promise<Result>,
+    options: { readonly priority: 'background' },
+  ): Promise<Result>;
+};
+
+/**
+ * Runs long work that pauses now and then for the page. Without a word Chromium would go on with it before it draws the
+ * next frame.
+ */
+export const inBackground = <Result>(work: () => Promise<Result>): Promise<Result> =>
+  (globalThis as { scheduler?: Partial<Scheduler> }).scheduler?.postTask?.(work, {
+    priority: 'background',
+  }) ?? work();

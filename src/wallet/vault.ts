@@ -3,6 +3,7 @@ import { FingerprintService } from '~/native/biometrics';
 import { type JsonStorage, storage } from '~/native/storage';
 import { deriveFirstAddress, KeyStore } from './keyStore';
 import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } from './mnemonic';
+import { deriveKeyFromPassword, generateSalt } from './passwordKey';
 
 export { findWords, prepare } from './mnemonic';
 
@@ -80,12 +81,11 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
   /** The same mnemonic under another password. The first address comes along, so that signing works. */
   async function reseal(oldPassword: string, newPassword: string): Promise<KeyStore> {
     requirePassword(newPassword);
-    const next = await KeyStore.createVault({
-      password: newPassword,
-      seedPhrase: await getMnemonicBackup(oldPassword),
-      hdPathString: WALLET_PATH,
-    });
-    next.generateNewAddress(await next.keyFromPassword(newPassword));
+    const mnemonic = await getMnemonicBackup(oldPassword);
+    const salt = generateSalt();
+    const passwordKey = await deriveKeyFromPassword(newPassword, salt);
+    const next = await KeyStore.init(mnemonic, passwordKey, WALLET_PATH, salt);
+    next.generateNewAddress(passwordKey);
     return next;
   }
 

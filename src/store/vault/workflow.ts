@@ -1,4 +1,5 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { generateRandomSeed } from '~/wallet/mnemonic';
 import { vault } from '~/wallet/vault';
 import { answerAll } from '../shared/answer';
 import { takeLatest } from '../shared/supervisor';
@@ -28,9 +29,10 @@ export default function* vaultWorkflow(): SagaGenerator<void> {
 
 /** Makes a wallet, and leaves it to the screen to start it. */
 function* create({ payload: { password, language } }: ReturnType<typeof createVault>) {
-  yield* call(vault.create, password, undefined, vault.toSeedLanguage(language));
+  const mnemonic = generateRandomSeed(undefined, vault.toSeedLanguage(language));
+  yield* call(vault.create, password, mnemonic);
   yield* put(walletReplaced());
-  yield* identify(password);
+  yield* identify(password, mnemonic);
   return createVaultSuccess();
 }
 

@@ -3,7 +3,6 @@ import { vault } from '~/wallet/vault';
 import { setInternalIdentity } from './actions';
 
 /** Notes the wallet's internal identity, which follows from its mnemonic. */
-export function* identify(password: string, known?: string): SagaGenerator<void> {
-  const mnemonic = known ?? (yield* call(vault.getMnemonicBackup, password));
+export function* identify(password: string, mnemonic: string): SagaGenerator<void> {
   yield* put(setInternalIdentity(yield* call(vault.generateIdentity, password, mnemonic)));
 }

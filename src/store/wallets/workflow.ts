@@ -9,6 +9,7 @@ import {
   initAdapters,
   resetAdapters,
 } from '~/wallet/adapters';
+import { vault } from '~/wallet/vault';
 import { answerAll } from '../shared/answer';
 import { supervised, takeEvery, takeLatest } from '../shared/supervisor';
 import { isLongPause } from '../ui/lock';
@@ -61,13 +62,16 @@ function* onInitWalletRequest({ payload }: ReturnType<typeof initWallet>) {
 function* findPublicKeys(password = ''): SagaGenerator<readonly PublicKey[]> {
   const stored = yield* select(getPublicKeys);
   if ((yield* select(isGenerated)) && belongsToKeyStore(stored)) return stored;
-  const publicKeys = yield* call(generatePublicKeys, password);
+  // Side by side they derive the password's key once.
+  const [mnemonic, publicKeys] = yield* call(() =>
+    Promise.all([vault.getMnemonicBackup(password), generatePublicKeys(password)]),
+  );
   // By now the key store has its address for certain, so that another answer than yes means another wallet.
   const hadWallet = stored.some(({ name, publicKey }) => name === ETHEREUM && publicKey);
   if (hadWallet && !belongsToKeyStore(stored)) yield* put(walletReplaced());
   yield* put(savePublicKeys(publicKeys));
   // It leaves with the keys, whatever took them away.
-  if (!(yield* select(getInternalIdentity))) yield* identify(password);
+  if (!(yield* select(getInternalIdentity))) yield* identify(password, mnemonic);
   return publicKeys;
 }
 
