@@ -31,7 +31,7 @@ export type Entry = {
 export type Ledger = ReturnType<typeof createLedger>;
 
 /** All transactions of a coin, and the rules by which its nodes take or refuse a new one. */
-export function createLedger({ network, relayFee }: Coin, firstCoins: Payment) {
+export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: Payment) {
   const entries = new Map<string, Entry>();
   const byAddress = new Map<string, Set<Entry>>();
   let pending: Entry[] = [];
@@ -94,11 +94,10 @@ export function createLedger({ network, relayFee }: Coin, firstCoins: Payment) {
     }
   }
 
-  /** An output is dust when it is worth less than three times what it costs to make and to spend. */
   function isDust({ value, script }: Payment): boolean {
     const isWitness = ['wpkh', 'wsh', 'tr'].includes(OutScript.decode(script).type);
     const size = RawOutput.encode({ amount: value, script }).length + (isWitness ? 67 : 148);
-    return value < BigInt(3 * relayFee * size);
+    return value < BigInt(dustFee * size);
   }
 
   return {

@@ -104,8 +104,8 @@ describe.each([
   });
 
   test('many small coins pay the chosen fee, and all of them can be spent', async () => {
-    const adapter = await open(...Array<string>(12).fill('0.01'));
-    const funds = new BigNumber(12_000_000);
+    const adapter = await open(...Array<string>(100).fill('0.01'));
+    const funds = new BigNumber(100_000_000);
 
     // What the send form offers when everything shall go.
     const margin = adapter.MIN_RELAY_TX_FEE;
@@ -114,11 +114,12 @@ describe.each([
     const prepared = await adapter.prepareTransaction({ to: stranger, amount: most, priority: 0 });
     const { vsize } = NativeTransaction.fromRaw(hex.decode(prepared.raw!.sign(MNEMONIC).hex));
     const slowest = network.feeRates.reduce((a, b) => (a.blocks > b.blocks ? a : b));
+    const price = Math.max(slowest.feerate / 1024, leastFee / 1000);
     expect(prepared.fee.value).toEqual(new BigNumber(estimate || 0));
-    expect(prepared.fee.value.toNumber() / vsize / (slowest.feerate / 1024)).toBeCloseTo(1, 1);
+    expect(prepared.fee.value.toNumber() / vsize / price).toBeCloseTo(1, 1);
 
     // Beyond that, what is left of them is the fee.
-    const fee = 2 * leastFee;
+    const fee = Math.round((1.1 * vsize * leastFee) / 1000);
     const last = await adapter.prepareTransaction({ to: stranger, amount: funds.minus(fee), priority: 2 });
     await adapter.sendTransaction(last, PASSWORD);
     await chain.mine(1);
@@ -158,8 +159,12 @@ describe.each([
     transport = spoil(/"feerate":\d+/g, '"feerate":-1');
     const payment = { to: stranger, amount: new BigNumber(1_000_000) };
     const prepared = await adapter.prepareTransaction(payment);
-    expect(await adapter.estimateFees(payment)).toBe(0);
+    expect(await adapter.estimateFees(payment)).toBe(prepared.fee.value.toNumber());
     expect(prepared.fee.value.toNumber()).toBeGreaterThanOrEqual(leastFee);
+
+    await chain.mine(1);
+    transport = spoil(/"feerate":\d+/g, `"feerate":${10_001 * 1024}`);
+    await expect(adapter.prepareTransaction(payment)).rejects.toThrow('GENERIC_ERROR');
 
     // The page of a network that wants to be paid first.
     transport = async (request) =>

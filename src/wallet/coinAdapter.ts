@@ -5,13 +5,14 @@ import type { Network } from '~/environment/shape';
 import { type Amount, createAmount } from '~/lib/amount';
 import { type Asset, bitcoinAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { messageOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import type { TransferRequest, WalletAdapter } from './adapter';
 import { bitcoin, type Coin, litecoin } from './coins/coin';
 import type { TransactionItem } from './coins/history';
 import type { Transaction as CoinTransaction, Fee } from './coins/transaction';
 import { Wallet } from './coins/wallet';
-import { COIN_INSUFFICIENT_FUNDS } from './errorCodes';
+import { COIN_INSUFFICIENT_FUNDS, GENERIC_ERROR } from './errorCodes';
 import { createTransaction, type Transaction } from './transaction';
 import { type Vault, vault } from './vault';
 
@@ -34,6 +35,9 @@ export type CoinAdapter = WalletAdapter<PreparedPayment, Transaction> & {
   /** In base units; false when the funds do not cover the amount. */
   estimateFees(request: TransferRequest): Promise<number | false>;
 };
+
+/** Base units a vbyte, above which nodes themselves refuse: whoever names more would have the user pay it in fees. */
+const HIGHEST_PRICE = 10_000;
 
 export const bitcoinSettings: Settings = {
   coin: bitcoin,
@@ -75,10 +79,11 @@ export function factory(
    * Builds a payment that leaves enough for the fee of its tier. A higher fee may need more inputs, and these a higher
    * fee again; when the funds end before, all that remains is the fee.
    */
-  function build(wallet: Wallet, { to = '', amount = 0, priority = 1 }: TransferRequest) {
+  function build(wallet: Wallet, request: TransferRequest) {
+    const { to = '', amount = 0 } = request;
     const baseUnits = wholeUnits(amount).toNumber();
-    const tier = Number(priority);
-    const feerate = orderFeeRates(wallet.state.smartfees)[tier]?.feerate;
+    const tier = tierOf(request);
+    const feerate = findRate(wallet, request)?.feerate;
     let transaction = wallet.prepareTransaction(to, baseUnits, { feerate });
     while (transaction) {
       const fee = getFee(transaction.estimateFees(), tier, asset.name);
@@ -163,13 +168,16 @@ export function factory(
     },
 
     async estimateFees(request) {
-      return build(getWallet(), request)?.fee ?? false;
+      const built = build(getWallet(), request);
+      return built ? Math.max(built.fee, built.transaction.leastFee) : false;
     },
 
     async prepareTransaction(request) {
       try {
         const wallet = getWallet();
         await wallet.refresh(true);
+        const price = (findRate(wallet, request)?.feerate ?? 0) / 1024;
+        if (price > HIGHEST_PRICE) throw new Error(GENERIC_ERROR);
         const built = build(wallet, request);
         if (!built || built.transaction.rest < built.transaction.leastFee)
           throw new Error(`The funds do not cover ${request.amount} base units and a fee.`);
@@ -187,7 +195,7 @@ export function factory(
         });
       } catch (cause) {
         console.error('ERROR', cause);
-        throw new Error(COIN_INSUFFICIENT_FUNDS);
+        throw new Error(messageOf(cause) === GENERIC_ERROR ? GENERIC_ERROR : COIN_INSUFFICIENT_FUNDS);
       }
     },
 
@@ -198,6 +206,11 @@ export function factory(
     },
   });
 }
+
+const tierOf = ({ priority = 1 }: TransferRequest): number => Number(priority);
+
+const findRate = (wallet: Wallet, request: TransferRequest): FeeRate | undefined =>
+  orderFeeRates(wallet.state.smartfees)[tierOf(request)];
 
 /** The three slowest fees, the cheapest first. */
 const orderFeeRates = <Rate extends FeeRate>(rates: readonly Rate[]): Rate[] =>

@@ -27,3 +27,12 @@ test.each<[string, Partial<TxParams>, { estimate?: number; ether?: string }, num
     prepareGasParams({ from: '0x', ...request }, { gas: estimate, gasPrices }, new BigNumber(toWei(ether))),
   ).toMatchObject({ gas, gasPrice }),
 );
+
+test.each([{ gasPrices: { ...gasPrices, low: gwei('5001') } }, { gasPrice: gwei('5001'), gasPrices }])(
+  'nobody pays an absurd price',
+  ({ gasPrices, ...request }) => {
+    const prepare = () =>
+      prepareGasParams({ from: '0x', priority: 'LOW', ...request }, { gas: 21_000, gasPrices }, gwei('1'));
+    expect(prepare).toThrow('GENERIC_ERROR');
+  },
+);

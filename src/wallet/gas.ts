@@ -1,18 +1,28 @@
 import type { GasEstimate } from '~/api/ethereum/estimate';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import { toWei } from '~/lib/ethereumUnits';
 import type { FeePriority } from '~/lib/feePriority';
 import { lookUp } from '~/lib/ownKey';
 import type { TxParams } from '~/lib/txParams';
+import { GENERIC_ERROR } from './errorCodes';
 
 /** The least gas that a limit leaves above the estimate: what a contract does may cost more when its turn comes. */
 export const ESTIMATION_BUFFER = 20000;
 
+/** In wei a unit of gas. No network has ever been as dear: whoever names more would have the user pay it in fees. */
+const HIGHEST_PRICE = toWei(new BigNumber(5000), 'gwei');
+
 export const calculateGasBuffer = (gas: number): number =>
   gas + Math.max(Math.floor(gas / 3), ESTIMATION_BUFFER);
 
-/** Fills in the gas limit and the gas price, where the request leaves them open. The balance is in wei. */
+/**
+ * Fills in the gas limit and the gas price, where the request leaves them open. The balance is in wei.
+ *
+ * @throws GENERIC_ERROR when the price is absurd.
+ */
 export function prepareGasParams(request: TxParams, estimate: GasEstimate, balance: BigNumber): TxParams {
   const priced = { ...request, gasPrice: priceOf(request, estimate) };
+  if (priced.gasPrice?.gt(HIGHEST_PRICE)) throw new Error(GENERIC_ERROR);
   return { ...priced, gas: request.gas || automaticGasLimit(priced, estimate, balance) };
 }
 
