@@ -10,6 +10,10 @@ test.each([
   [`bitcoin:${BITCOIN}`, BITCOIN, undefined],
   [`bitcoin:${BITCOIN}?amount=0.000000001`, `bitcoin:${BITCOIN}?amount=0.000000001`, undefined],
   [`bitcoin:${BITCOIN}?req-invoice=1`, `bitcoin:${BITCOIN}?req-invoice=1`, undefined],
+  ...['', '1,5', 'abc', '1.5.5', '.'].map((amount): [string, string, undefined] => {
+    const text = `bitcoin:${BITCOIN}?amount=${amount}`;
+    return [text, text, undefined];
+  }),
   [`BITCOIN:${BITCOIN}`, `BITCOIN:${BITCOIN}`, undefined],
   ['', '', undefined],
 ])('"%s" names "%s" and %s base units', async (text, address, value) => {

@@ -31,7 +31,9 @@ function parseBitcoinUri(text: string): Scanned | undefined {
   if ([...parameters.keys()].some((name) => name.startsWith('req-'))) return undefined;
   const coins = parameters.get('amount');
   if (coins === null) return { address };
+  // A comma, or nothing at all, would not make a number.
+  if (!/^(?=.*\d)\d*\.?\d*$/.test(coins)) return undefined;
   const value = new BigNumber(coins).shiftedBy(bitcoinAsset.decimals);
-  if (!/^[\d.]+$/.test(coins) || !value.isInteger()) return undefined;
+  if (!value.isInteger()) return undefined;
   return { address, amount: createAmount({ asset: bitcoinAsset, value: value.toFixed() }) };
 }
