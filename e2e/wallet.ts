@@ -10,10 +10,13 @@ import { order, PAGES } from './browser';
 
 export const PASSWORD = 'correct horse';
 
-/** Makes a wallet in a page that holds the store alone, whose clock runs as fast as the test wants. */
-export async function openWallet(page: Page) {
+/**
+ * Makes a wallet in a page that holds the store alone, whose clock runs as fast as the test wants. The query may name the
+ * device around it, as "?device=phone".
+ */
+export async function openWallet(page: Page, query = '') {
   await page.clock.install();
-  await page.goto(`${PAGES}/store.html`);
+  await page.goto(`${PAGES}/store.html${query}`);
   await page.waitForFunction(() => store.getState().support.ready);
   const dispatch = (...actions: Action[]) =>
     page.evaluate(async (actions) => {
