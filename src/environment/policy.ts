@@ -41,6 +41,7 @@ function ownServices(environment: Environment): string[] {
     environment.statsPageUrl,
     environment.currencyRatesApiUrl,
     environment.staking.basePath,
+    ...environment.peggedBitcoin.nodes,
     environment.pushApi.base,
     environment.tokenInfoUrl,
   ].map((address) => new URL(address).origin);

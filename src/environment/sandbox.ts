@@ -22,6 +22,7 @@ export function sandbox(): EnvironmentSettings {
     currencyRatesApiUrl: `${services}/rates`,
     gatewayTimeout: 5_000,
     staking: { basePath: `${services}/staking/api/v1` },
+    peggedBitcoin: { nodes: [`${services}/pegged-bitcoin`], publicKey: generalKey },
     pushApi: {
       host: `${services}/push`,
       base: `${services}/push/api/v1`,

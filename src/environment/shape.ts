@@ -11,6 +11,8 @@ export type SharedSettings = {
   /** How long, in milliseconds, a gateway may take to answer what the next one can be asked instead. */
   readonly gatewayTimeout: number;
   readonly staking: { readonly basePath: string };
+  /** The network that takes Bitcoin and gives a token for it: its nodes, and the key by which it signs (33 bytes, hexadecimal). */
+  readonly peggedBitcoin: { readonly nodes: readonly string[]; readonly publicKey: string };
   readonly pushApi: {
     readonly host: string;
     readonly base: string;

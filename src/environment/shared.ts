@@ -31,6 +31,7 @@ export const shared: SharedSettings = {
   currencyRatesApiUrl: CURRENCY_RATES,
   gatewayTimeout: 30_000,
   staking: { basePath: `${STAKING}/dev/staking/api/v1` },
+  peggedBitcoin: { nodes: [], publicKey: '' },
   pushApi: {
     host: PUSH_HOST,
     base: PUSH_BASE,
