@@ -1,13 +1,14 @@
 import type { Service } from './http';
 
 /** US dollars for one whole unit. A symbol that is not listed has no price, as most tokens have none. */
-const DOLLARS: Readonly<Record<string, number>> = {
+export const DOLLARS: Readonly<Record<string, number>> = {
   BTC: 64_250.5,
   ETH: 3_120.25,
   LTC: 81.4,
   QIR: 0.25,
   DAI: 1,
   USDC: 1,
+  SUN: 3.12,
 };
 
 const PER_DOLLAR: Readonly<Record<string, number>> = {

@@ -13,13 +13,11 @@ type Output = {
   >;
 };
 
-const FOLDER = join(import.meta.dirname, 'contracts');
-
-/** Compiles all that lies in `contracts/`, in less than half a second; the result is keyed by contract name. */
-export function compileContracts(): ReadonlyMap<string, Contract> {
-  const sources = readdirSync(FOLDER).map((file) => [
+/** Compiles all that lies in a folder, in less than half a second; the result is keyed by contract name. */
+export function compileContracts(folder: string): ReadonlyMap<string, Contract> {
+  const sources = readdirSync(folder).map((file) => [
     file,
-    { content: readFileSync(join(FOLDER, file), 'utf8') },
+    { content: readFileSync(join(folder, file), 'utf8') },
   ]);
   const input = {
     language: 'Solidity',

@@ -3,7 +3,7 @@ import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
 import { createHistory } from './history';
-import { startNode } from './node';
+import { type Node, startNode } from './node';
 import { readAddress } from './request';
 import { deployTokens, type Token } from './tokens';
 
@@ -15,6 +15,7 @@ const ETHER_GIFT = '10';
 
 export type Ethereum = Service &
   Chain & {
+    readonly node: Node;
     /** Where a token lives, and how many whole ones somebody has of it. */
     holding(owner: string, symbol: string): Promise<{ readonly address: Address; readonly amount: number }>;
   };
@@ -73,6 +74,7 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   return {
     routes: gatewayRoutes({ node, history, tokens, meet }),
     close,
+    node,
     mine,
     fund,
     async holding(owner, symbol) {

@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import { type Address, getContractAddress } from 'viem';
 import { compileContracts } from './contracts';
 import type { Node } from './node';
@@ -7,6 +8,8 @@ type Plan = {
   readonly name?: string;
   readonly symbol?: string;
   readonly decimals: number;
+  /** Its allowances change only from or to 0. */
+  readonly strict?: boolean;
   /** How many whole ones a wallet receives that has just been found. */
   readonly gift?: string;
   /** What the backend knows of the tokens that it vouches for. */
@@ -64,13 +67,20 @@ const PLANS: readonly Plan[] = [
   },
   { name: 'Fulcrum Dai', symbol: 'iDAI', decimals: 18, listing: { img: picture('i', '#3A62D9') } },
   { name: 'Chai', symbol: 'CHAI', decimals: 18, listing: { img: picture('C', '#8C5A2B') } },
+  {
+    name: 'Alpine Solar',
+    symbol: 'SUN',
+    decimals: 6,
+    strict: true,
+    listing: { img: picture('S', '#E0592A'), cryptoCompareSymbol: 'SUN' },
+  },
 ];
 
 /** Deploys the test tokens from an account that has sent nothing yet. */
 export async function deployTokens(node: Node, account: Address): Promise<readonly Token[]> {
-  const contracts = compileContracts();
-  for (const { name, symbol, decimals } of PLANS) {
-    const contract = contracts.get(name ? 'Token' : 'NamelessToken')!;
+  const contracts = compileContracts(join(import.meta.dirname, 'contracts'));
+  for (const { name, symbol, decimals, strict } of PLANS) {
+    const contract = contracts.get(strict ? 'StrictToken' : name ? 'Token' : 'NamelessToken')!;
     const args = name ? [name, symbol, decimals, SUPPLY] : [decimals, SUPPLY];
     await node.deployContract({ ...contract, args, account, chain: null });
   }

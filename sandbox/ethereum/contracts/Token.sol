@@ -23,7 +23,7 @@ contract NamelessToken {
         return true;
     }
 
-    function approve(address spender, uint256 value) external returns (bool) {
+    function approve(address spender, uint256 value) public virtual returns (bool) {
         allowance[msg.sender][spender] = value;
         emit Approval(msg.sender, spender, value);
         return true;
@@ -53,5 +53,17 @@ contract Token is NamelessToken {
     {
         name = _name;
         symbol = _symbol;
+    }
+}
+
+/// Lets an allowance change only from or to 0, as some tokens do: nobody can then spend the old one and the new one.
+contract StrictToken is Token {
+    constructor(string memory _name, string memory _symbol, uint8 _decimals, uint256 supply)
+        Token(_name, _symbol, _decimals, supply)
+    {}
+
+    function approve(address spender, uint256 value) public override returns (bool) {
+        require(value == 0 || allowance[msg.sender][spender] == 0, "Set the allowance to 0 first");
+        return super.approve(spender, value);
     }
 }
