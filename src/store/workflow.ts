@@ -21,6 +21,7 @@ import { start } from './shared/supervisor';
 import thirdParty from './thirdParty/workflow';
 import ui from './ui/workflow';
 import user from './user/workflow';
+import userSpecificTiers from './userSpecificTiers/workflow';
 import vault from './vault/workflow';
 import wallets from './wallets/workflow';
 
@@ -46,6 +47,7 @@ const workflows: readonly Workflow[] = [
   remoteConfig,
   thirdParty,
   user,
+  userSpecificTiers,
   vault,
   wallets,
 ];
