@@ -17,7 +17,8 @@ if (mode === 'production') {
   crashReportConfig({ release: version, environment: 'production' });
   crashReportInstall();
 }
-(phone() ? phoneReady() : pageReady()).then(start);
+// A web page that we show in a frame may lead to the application itself, which must not run twice.
+if (!window.frameElement) (phone() ? phoneReady() : pageReady()).then(start);
 
 function start(): void {
   window.onerror = (message) => report(message);

@@ -31,13 +31,16 @@ test('a long list is asked for in parts, and read under the plain symbols', asyn
 });
 
 test('assets without a usable price are absent', async () => {
-  answerWith(() => ({ ETH: { USD: 0 }, BTC: { EUR: 1 }, LTC: { USD: '7' } }));
-  expect(await fetchCurrentCurrencyRates(['ETH', 'BTC', 'LTC'], 'USD')).toEqual({});
+  const answer = '{"ETH":{"USD":0},"BTC":{"EUR":1},"LTC":{"USD":"7"},"QIR":{"USD":-1},"DAI":{"USD":1e999}}';
+  vi.stubGlobal('fetch', async () => new Response(answer));
+  expect(await fetchCurrentCurrencyRates(['ETH', 'BTC', 'LTC', 'QIR', 'DAI'], 'USD')).toEqual({});
 });
 
 test('a past rate is a rate or null', async () => {
   answerWith(() => ({ Data: [{ open: 2 }] }));
   expect(await fetchHistoricCurrencyRate('ETH', 'USD', 1_600_000_000)).toBe('2.000000000000000000');
+  answerWith(() => ({ Data: [{ open: -2 }] }));
+  expect(await fetchHistoricCurrencyRate('ETH', 'USD', 1_600_000_000)).toBeNull();
   answerWith(() => ({ Response: 'Error' }));
   expect(await fetchHistoricCurrencyRate('NOPE', 'USD', 1)).toBeNull();
 });

@@ -23,7 +23,7 @@ export async function fetchCurrentCurrencyRates(
   const rates = answers.flatMap(({ data }) =>
     assetSymbols.flatMap((symbol) => {
       const rate = get(data, [symbol, fiatSymbol]);
-      return typeof rate === 'number' && rate !== 0 ? [[symbol, toRate(rate)] as const] : [];
+      return isPrice(rate) && rate !== 0 ? [[symbol, toRate(rate)] as const] : [];
     }),
   );
   return Object.fromEntries(rates);
@@ -38,7 +38,7 @@ export async function fetchHistoricCurrencyRate(
   try {
     const { data } = await ask(getHistoricRateUrl(assetSymbol, fiatSymbol, timestamp));
     const rate = get(data, 'Data.0.open');
-    return typeof rate === 'number' ? toRate(rate) : null;
+    return isPrice(rate) ? toRate(rate) : null;
   } catch {
     return null;
   }
@@ -56,6 +56,9 @@ export const getHistoricRateUrl = (fromSymbol: string, toSymbol: string, timesta
 const ask = (url: string) => send({ url, timeout: environment.gatewayTimeout });
 
 const base = (): string => `${environment.currencyRatesApiUrl}/data`;
+
+/** A number too large for a float arrives as an infinite one. */
+const isPrice = (rate: unknown): rate is number => Number.isFinite(rate) && (rate as number) >= 0;
 
 // The service sends floats: all their digits are written out, none is rounded.
 const toRate = (rate: number): Rate => rate.toFixed(18);

@@ -1,16 +1,16 @@
 /**
- * The address that a frame may load: a web address, or one of the application's own. Any other, as "javascript:…" or
- * "data:…", gives nothing.
+ * The address that a frame may load: a web address away from the application, whose own pages would reach the one
+ * around the frame. Any other, as "javascript:…" or "data:…", gives nothing.
  *
  * @example
- * toFrameAddress('terms.html', 'file:///app/index.html'); // "file:///app/terms.html"
+ * toFrameAddress('https://zorva.example/terms', document.baseURI); // the same
+ * toFrameAddress('index.html', document.baseURI); // undefined
  */
 export function toFrameAddress(address: string, applicationPage: string): string | undefined {
-  if (!address) return undefined;
   try {
-    const { protocol, href } = new URL(address, applicationPage);
-    const isOwn = href.startsWith(new URL('.', applicationPage).href);
-    return isOwn || protocol === 'https:' || protocol === 'http:' ? href : undefined;
+    const { protocol, origin, href } = new URL(address, applicationPage);
+    const isOutside = origin !== new URL(applicationPage).origin;
+    return isOutside && (protocol === 'https:' || protocol === 'http:') ? href : undefined;
   } catch {
     return undefined;
   }

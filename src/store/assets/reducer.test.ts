@@ -34,6 +34,15 @@ test('a token that an older version kept in mixed case is found by its balance',
   });
 });
 
+test('a damaged record takes no other with it', () => {
+  const sound = token({ name: 'Token' });
+  const byId = { [etherAsset.id]: null, ethereum__0xa: {}, ethereum__0xb: 'x', [sound.id]: sound };
+  expect(reduce(undefined, rehydrate({ assets: { byId } }, '1.0.0')).byId).toEqual({
+    [etherAsset.id]: etherAsset,
+    [sound.id]: sound,
+  });
+});
+
 test('of assets that share a rate symbol the latest is priced, and what was lent before all', () => {
   const symbols = (...actions: readonly Action[]) => getCryptoCompareSymbols(run(...actions));
   const twin = found(token({ cryptoCompareSymbol: 'ETH' }));

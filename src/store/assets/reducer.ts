@@ -8,6 +8,7 @@ import {
   litecoinAsset,
   qirTokenAsset,
 } from '~/lib/asset';
+import { isPlainRecord } from '~/lib/equality';
 import { deepSetIfChanged, setIfChanged } from '~/lib/path';
 import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
@@ -87,11 +88,20 @@ export default buildReducerForActions(INITIAL_STATE, {
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'loans', {}),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, ({ byId = INITIAL_STATE.byId, ...stored }) => ({
     ...stored,
-    byId: Object.fromEntries(Object.entries(byId).map(([id, asset]) => [id, withId(id, asset)])),
+    byId: Object.fromEntries(
+      Object.entries(byId).flatMap(([id, stored]) => {
+        const asset = isWhole(stored) ? stored : INITIAL_STATE.byId[id];
+        return asset ? [[id, withId(id, asset)]] : [];
+      }),
+    ),
     fullScan: true,
   })),
   [reset.type]: () => INITIAL_STATE,
 });
+
+/** One that is damaged comes back with the next look at the service, and takes no other with it. */
+const isWhole = (stored: unknown): boolean =>
+  isPlainRecord(stored) && typeof stored.address === 'string' && typeof stored.blockchain === 'string';
 
 /** Older versions wrote the addresses of tokens in mixed case. The ids under which the catalogue keeps them count. */
 const withId = (id: string, asset: Asset): Asset =>

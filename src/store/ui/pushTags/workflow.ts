@@ -64,6 +64,8 @@ const setEthereumNotifications = quietly(function* () {
   const playerId = yield* call(getUserId);
   const { incomingTransactions, outgoingTransactions } = yield* select(getEthereumNotifications);
   yield* call(changeTags, { incomingTransactions, outgoingTransactions });
+  // Only phones have an id there.
+  if (!playerId) return;
   const address = yield* select(getAddress(ETHEREUM));
   yield* call(setSettings, { playerId, address, incomingTransactions, outgoingTransactions });
 });
