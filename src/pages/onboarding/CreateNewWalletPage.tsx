@@ -1,3 +1,4 @@
+import { Flex } from '~/components/atoms/Flex';
 import { connect } from '~/components/connect';
 import { Alert } from '~/components/molecules/Alert';
 import { AppBar } from '~/components/molecules/AppBar';
@@ -13,9 +14,10 @@ import { initWallet } from '~/store/wallets/actions';
 import { translate } from '~/translations';
 import { CreatePasswordForm } from './CreatePasswordForm';
 
-const Warning = styled(Alert)`
+const Content = styled(Flex)`
   flex: none;
-  margin-bottom: 16px;
+  gap: 16px;
+  padding: 16px;
 `;
 
 const CreatePasswordFormContainer = connect(null, (dispatch) => ({
@@ -43,7 +45,9 @@ export const CreateNewWalletPage = connect(null, (dispatch) => ({
     }
     data-hook="create-new-wallet-page"
   >
-    <Warning data-hook="create-new-wallet-alert">{translate('create_new_wallet.message')}</Warning>
-    <CreatePasswordFormContainer />
+    <Content>
+      <Alert data-hook="create-new-wallet-alert">{translate('create_new_wallet.message')}</Alert>
+      <CreatePasswordFormContainer />
+    </Content>
   </FlexTemplate>
 ));

@@ -28,7 +28,7 @@ const Claim = styled.p`
 const Buttons = styled(Flex)`
   gap: 24px;
   width: 90%;
-  max-width: 480px;
+  /* Less where the screen is low. */
   margin-top: min(20%, 15vh);
 `;
 

@@ -28,11 +28,11 @@ const Page = styled(FullTemplate)`
 const Logo = styled.img`
   flex: none;
   width: 40vmin;
+  margin-bottom: 8px;
 `;
 
 const Form = styled.form`
   width: 100%;
-  max-width: 480px;
   padding: 32px 16px 0;
 `;
 

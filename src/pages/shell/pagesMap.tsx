@@ -4,10 +4,15 @@ import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
 import { StorageError } from '../errors/StorageError';
+import { BackupPromptPage } from '../onboarding/BackupPromptPage';
 import { CreateNewWalletPage } from '../onboarding/CreateNewWalletPage';
 import { CreateOrRestore } from '../onboarding/CreateOrRestore';
+import { NoBackupModal } from '../onboarding/NoBackupModal';
+import { ShowBackupPage } from '../onboarding/ShowBackupPage';
 import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndConditionsPage';
 import { UnlockWallet } from '../onboarding/UnlockWallet';
+import { VerifyBackup } from '../onboarding/VerifyBackup';
+import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
@@ -37,6 +42,7 @@ export type PagesMap = {
 export const pagesMap: PagesMap = {
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
+  BACKUP_PROMPT: BackupPromptPage,
   CREATE_OR_RESTORE: CreateOrRestore,
   CREATE_WALLET: CreateNewWalletPage,
   GENERIC_ERROR: GenericError,
@@ -45,10 +51,14 @@ export const pagesMap: PagesMap = {
   IN_APP_WEB_PAGE: InAppWebPage,
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,
+  NO_BACKUP: NoBackupModal,
   ROOTED_DEVICE: RootedDevice,
+  SHOW_BACKUP: ShowBackupPage,
   STORAGE_ERROR: StorageError,
   TRADING_WALLET_REQUIRED: TradingWalletRequired,
   TERMS: TermsAndConditionsPageContainer,
   UNLOCK_WALLET: UnlockWallet,
+  VERIFY_BACKUP: VerifyBackup,
+  VERIFY_BACKUP_COMPLETE: VerifyBackupComplete,
   ...standIns,
 };

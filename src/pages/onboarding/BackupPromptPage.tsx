@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { Button } from '~/components/atoms/Button';
+import { Flex } from '~/components/atoms/Flex';
+import { connect } from '~/components/connect';
+import { BareIconButton } from '~/components/molecules/IconButton';
+import { PagesCarousel } from '~/components/organisms/PagesCarousel';
+import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
+import { FullTemplate } from '~/components/templates/FullTemplate';
+import { get } from '~/lib/path';
+import { popPage, replacePage } from '~/store/navigator/actions';
+import { showDialog } from '~/store/notifications/actions';
+import type { Dispatch } from '~/store/shared/requests';
+import { translate } from '~/translations';
+import { prepare, vault } from '~/wallet/vault';
+
+const createPages = () =>
+  [
+    { icon: 'save', title: translate('backup.page0.title'), text: translate('backup.page0.text') },
+    { icon: 'incognito', title: translate('backup.page1.title'), text: translate('backup.page1.text') },
+    { icon: 'cloud_off', title: translate('backup.page2.title'), text: translate('backup.page2.text') },
+  ] as const;
+
+type BackupPromptPageProps = {
+  readonly onGoBackClick: () => void;
+  readonly onStartBackup: (mnemonic: string) => void;
+  readonly onError: (error: unknown) => void;
+};
+
+/** Explains why the mnemonic must be written down, and asks for the password to show it. */
+export const BackupPromptPage = connect(null, (dispatch) => ({
+  onGoBackClick: () => void dispatch(popPage()),
+  onStartBackup(mnemonic: string) {
+    try {
+      const words = prepare(mnemonic);
+      dispatch(replacePage({ name: 'SHOW_BACKUP', props: { wordsList: () => words } }));
+    } catch (error) {
+      showError(dispatch, error);
+    }
+  },
+  onError: (error: unknown) => showError(dispatch, error),
+}))(({ onGoBackClick, onStartBackup, onError }: BackupPromptPageProps) => {
+  const [index, setIndex] = useState(0);
+  /** Lasts as long as the password sheet is open, and with it whatever was asked for there. */
+  const [unlocking, setUnlocking] = useState<AbortController>();
+  useEffect(() => () => unlocking?.abort(), [unlocking]);
+
+  async function showWords(password: string): Promise<void> {
+    const isAwaited = () => !unlocking?.signal.aborted;
+    try {
+      const mnemonic = await vault.getMnemonicBackup(password);
+      if (isAwaited()) onStartBackup(mnemonic);
+    } catch (error) {
+      if (isAwaited()) onError(error);
+    }
+    if (isAwaited()) setUnlocking(undefined);
+  }
+
+  const pages = createPages();
+  const isLast = index === pages.length - 1;
+  return (
+    <FullTemplate data-hook="backup-prompt-page">
+      <Flex direction="row" alignSelf="stretch" justifyContent="flex-end">
+        <BareIconButton
+          icon="close"
+          iconSize="sizeLarge"
+          variant="transparent"
+          onClick={onGoBackClick}
+          data-hook="backup-prompt-close-btn"
+        />
+      </Flex>
+      <PagesCarousel index={index} pages={pages} onPageChange={setIndex} data-hook="backup-prompt-carousel">
+        <Button
+          variant="transparent"
+          onClick={() => (isLast ? setUnlocking(new AbortController()) : setIndex(index + 1))}
+          data-hook="backup-next-btn"
+        >
+          {translate(isLast ? 'backup.start' : 'backup.next')}
+        </Button>
+      </PagesCarousel>
+      <UnlockSheetContainer
+        show={Boolean(unlocking)}
+        title={translate('backup.password_prompt_title')}
+        actionText={translate('backup.password_prompt_description')}
+        buttonText={translate('backup.password_prompt_cta')}
+        onClose={() => setUnlocking(undefined)}
+        onUnlock={showWords}
+        data-hook="backup-prompt-unlock-sheet"
+      />
+    </FullTemplate>
+  );
+});
+
+function showError(dispatch: Dispatch, error: unknown): void {
+  const title = translate('error_pages.something_went_wrong');
+  const text = get(error, 'data.message', '');
+  dispatch(showDialog({ variant: 'danger', title, text, primaryButton: { text: translate('shared.ok') } }));
+}
