@@ -32,6 +32,7 @@ type FundOrder = {
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
  * | PUT /identity/:address   | "tier_2", or another state of an identity    | decides on a user's verification         |
+ * | PUT /admission/:address  | true or false                                | whether the token sale takes a customer  |
  * | PUT /refuse-strangers    | true or false                                | the hosted backend asks for a sign-in    |
  * | GET /reports, /hits      |                                              | what the maker and the analytics service |
  * |                          |                                              | were told                                |

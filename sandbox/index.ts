@@ -1,7 +1,9 @@
 import { createAnalytics } from './analytics';
+import { createCard } from './card';
 import { createCoin } from './coins';
 import { bitcoin, litecoin } from './coins/coin';
 import { createControl } from './control';
+import { createEarn } from './earn';
 import { startEthereum } from './ethereum';
 import { createFaults } from './faults';
 import { createHosted } from './hosted';
@@ -39,6 +41,8 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     faults,
     createPrices(),
     createLending(ethereum),
+    ...(await createEarn(ethereum)),
+    await createCard(ethereum),
     hosted,
     createSettings(hosted),
     createPush(),

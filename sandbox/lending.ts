@@ -3,14 +3,15 @@ import type { Ethereum } from './ethereum';
 import { Refusal, type Service } from './http';
 
 /** The token that a lender holds, how many Dai one of them was bought for, and how many it is worth by now. */
-const MARKETS: Readonly<Record<string, { token: string; price: number; worth: number; supplyRate: string }>> =
-  {
-    compound: { token: 'cDAI', price: 0.02, worth: 0.0204, supplyRate: '3.42' },
-    fulcrum: { token: 'iDAI', price: 1, worth: 1.05, supplyRate: '5.1' },
-    chai: { token: 'CHAI', price: 1, worth: 1.01, supplyRate: '2' },
-  };
+export const MARKETS: Readonly<
+  Record<string, { token: string; price: number; worth: number; supplyRate: string }>
+> = {
+  compound: { token: 'cDAI', price: 0.02, worth: 0.0204, supplyRate: '3.42' },
+  fulcrum: { token: 'iDAI', price: 1, worth: 1.05, supplyRate: '5.1' },
+  chai: { token: 'CHAI', price: 1, worth: 1.01, supplyRate: '2' },
+};
 
-/** The lending service: what an account has lent follows from the tokens that it holds. */
+/** The lending service: what an account has lent follows from the tokens that it holds. The rate is told to everybody. */
 export const createLending = (ethereum: Ethereum): Service => ({
   routes: [
     {
@@ -31,7 +32,7 @@ export const createLending = (ethereum: Ethereum): Service => ({
           supplyRate,
           interestEarned: (held.amount * (worth - price)).toFixed(8),
         };
-        return { body: { data: held.amount > 0 ? [position] : [] } };
+        return { body: { data: [position] } };
       },
     },
   ],

@@ -45,14 +45,17 @@ function makePair(): KeyPair {
   };
 }
 
-/** An entry with its signature: r and s over the hash of the entry's canonical JSON, wrapped as Ethereum wraps bytes. */
-export function sign<Entry extends object>(
-  entry: Entry,
-  { privateKey }: KeyPair,
-): Entry & { signature: string } {
-  const hash = keccak_256(wrap(Buffer.from(canonical(entry))));
+/** An entry with the signature of its canonical JSON. */
+export const sign = <Entry extends object>(entry: Entry, key: KeyPair): Entry & { signature: string } => ({
+  ...entry,
+  signature: signText(canonical(entry), key),
+});
+
+/** r and s over the hash of the text, wrapped as Ethereum wraps bytes. */
+export function signText(text: string, { privateKey }: KeyPair): string {
+  const hash = keccak_256(wrap(Buffer.from(text)));
   const signature = secp256k1.sign(hash, Buffer.from(privateKey, 'hex'), { prehash: false });
-  return { ...entry, signature: Buffer.from(signature).toString('hex') };
+  return Buffer.from(signature).toString('hex');
 }
 
 function canonical(value: unknown): string {

@@ -6,7 +6,7 @@ import { takeScripts } from '../devices/openedPage';
 import { type Question, Refusal, type Service } from '../http';
 import { REPLIES } from './replies';
 
-const VENDOR = 'application/vnd.zorva.api+json;version=3.0.0';
+export const VENDOR = 'application/vnd.zorva.api+json;version=3.0.0';
 /** What the application signs in a plain browser, where no page hands it a text. It is taken from anybody. */
 const PLACEHOLDER = '0x5aeda56215b167893e80b4fe645ba6d5bab767de';
 
