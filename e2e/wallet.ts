@@ -11,26 +11,48 @@ import { order, PAGES } from './browser';
 export const PASSWORD = 'correct horse';
 
 /**
- * Makes a wallet in a page that holds the store alone, whose clock runs as fast as the test wants. The query may name the
- * device around it, as "?device=phone".
+ * Walks in as a newcomer does, up to the wallet page of a new wallet. From there on the journey uses the pages; the store
+ * is there to look into. The query may name the device around it, as "?device=phone".
+ */
+export async function enterWallet(page: Page, query = '') {
+  const press = (hook: string) => page.locator(`[data-hook="${hook}"]`).click();
+  const type = (hook: string) => page.locator(`[data-hook="${hook}"] input`).fill(PASSWORD);
+  await page.clock.install();
+  await page.goto(`${PAGES}/store.html${query}`);
+  await press('create-new-wallet-button');
+  await press('agree-go-next-button');
+  await type('create-password-field');
+  await type('confirm-password-field');
+  await press('create-button');
+  await press('backup-prompt-close-btn');
+  return walletIn(page);
+}
+
+/**
+ * Makes a wallet through the store, and leaves the pages where they are. The query may name the device around it, as
+ * "?device=phone".
  */
 export async function openWallet(page: Page, query = '') {
   await page.clock.install();
   await page.goto(`${PAGES}/store.html${query}`);
   await page.waitForFunction(() => store.getState().support.ready);
-  const dispatch = (...actions: Action[]) =>
-    page.evaluate(async (actions) => {
-      for (const action of actions) await store.dispatch(action);
-    }, actions);
-  await dispatch(createVault(PASSWORD, 'en-US'), initWallet(PASSWORD));
+  const wallet = walletIn(page);
+  await wallet.dispatch(createVault(PASSWORD, 'en-US'), initWallet(PASSWORD));
+  return wallet;
+}
 
+/** What a journey does with an open wallet, whose clock runs as fast as the journey wants. */
+function walletIn(page: Page) {
   /** The big numbers in it are texts. */
   const getState = async () =>
     JSON.parse(await page.evaluate(() => JSON.stringify(store.getState()))) as RootState;
   return {
     page,
-    dispatch,
     getState,
+    dispatch: (...actions: Action[]) =>
+      page.evaluate(async (actions) => {
+        for (const action of actions) await store.dispatch(action);
+      }, actions),
     async fund(chain: Blockchain, amount: string, token?: string) {
       await order('POST', '/fund', { chain, address: getAddress(chain)(await getState()), amount, token });
     },
