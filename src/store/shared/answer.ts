@@ -39,3 +39,23 @@ export const answerAll = <Request extends Action>(failure: Failure, work: Work<R
     return handle(thunk ? { ...request, meta: { thunk: keyOf(thunk) } } : request);
   };
 };
+
+/**
+ * The same for `takeEvery`, where something must not be done twice at once, such as sending money: until it has ended,
+ * every other request fails.
+ *
+ * @example
+ * yield* takeEvery(SWAP_REQUEST, answerAlone(requestSwapFailure, swap));
+ */
+export const answerAlone = <Request extends Action>(failure: Failure, work: Work<Request>) => {
+  let isBusy = false;
+  return answer<Request>(failure, function* (request) {
+    if (isBusy) throw new Error('The one before is still being sent.');
+    isBusy = true;
+    try {
+      return (yield* call(work as (request: Request) => Promise<Action>, request)) as Action;
+    } finally {
+      isBusy = false;
+    }
+  });
+};
