@@ -8,9 +8,19 @@ export const getFormatDateTimeOptions = (timeZone: string): Intl.DateTimeFormatO
   timeZone,
 });
 
-/** Takes tags of devices, as "en_US", and the application's own codes of languages. */
-export const localize = (date: Date, locale: string, options: Intl.DateTimeFormatOptions): string =>
-  new Intl.DateTimeFormat(toTag(locale), options).format(date);
+/** A formatter takes much longer to make than to use, and long lists ask for the same few. */
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+/**
+ * Takes tags of devices, as "en_US", and the application's own codes of languages. The options name the time zone: a
+ * device may travel.
+ */
+export function localize(date: Date, locale: string, options: Intl.DateTimeFormatOptions): string {
+  const key = JSON.stringify([locale, options]);
+  const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(toTag(locale), options);
+  formatters.set(key, formatter);
+  return formatter.format(date);
+}
 
 /** The date of a time in Unix seconds or in milliseconds: whatever would lie beyond 2100 as seconds is the latter. */
 export function toDate(timestamp: number | Date): Date {
@@ -44,7 +54,7 @@ export function toLocalISOString(unixSeconds: number): string {
 }
 
 /** Korean bears the code "kr" in the application, which is no language to the platform: it would answer in English. */
-const toTag = (locale: string): string => locale.replace('_', '-').replace(/^kr\b/, 'ko');
+export const toTag = (locale: string): string => locale.replace('_', '-').replace(/^kr\b/, 'ko');
 
 /** A 24-hour clock that is asked for by `hour12` writes midnight as 24:00 in some languages. */
 const withMidnight = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormatOptions =>

@@ -24,8 +24,14 @@ export type DateInfo = {
   readonly utcOffset: number;
 };
 
-/** Read afresh each time: the device may have travelled. */
-export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+let timeZone = { name: '', readAt: 0 };
+
+/** Read afresh after a second: the device may travel, but a list of thousands of dates asks for each of them. */
+export function getTimeZone(): string {
+  if (Math.abs(now() - timeZone.readAt) >= 1000)
+    timeZone = { name: Intl.DateTimeFormat().resolvedOptions().timeZone, readAt: now() };
+  return timeZone.name;
+}
 
 export const getDateInfo = (): DateInfo => ({
   pattern: datePattern(),
