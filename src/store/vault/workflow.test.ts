@@ -1,8 +1,13 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as secureStorage from '~/native/secureStorage';
 import { vault } from '~/wallet/vault';
+import { onPhone } from '../../../sandbox/devices/inNode';
 import { rehydrate } from '../core/actions';
+import { SET_REMEMBER_PASSWORD, setRememberPasswordPreference } from '../preferences/actions';
+import preferencesReducer from '../preferences/reducer';
+import preferences from '../preferences/workflow';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
 import { pendingResults } from '../thunk/middleware';
@@ -20,12 +25,16 @@ const note = () => (next: (action: unknown) => unknown) => (action: unknown) => 
   told.push(action as Action);
   return next(action);
 };
-const store = createStore(combine({ vault: vaultReducer }), applyMiddleware(pendingResults, workflows, note));
+const store = createStore(
+  combine({ vault: vaultReducer, preferences: preferencesReducer }),
+  applyMiddleware(pendingResults, workflows, note),
+);
 const dispatch = store.dispatch as (action: Action) => unknown;
 const flags = () => [isInitialized, isBackedUp].map((read) => read(store.getState()));
 const types = () => told.map(({ type }) => type);
 
-beforeAll(() => {
+beforeAll(async () => {
+  await onPhone();
   workflows.run(workflow);
 });
 beforeEach(() => {
@@ -74,4 +83,24 @@ test('a new wallet has words in the language of the device, and no backup yet', 
   expect(flags()).toEqual([false, true]);
   dispatch(rehydrate({}, '1.0.0'));
   expect(flags()).toEqual([false, false]);
+});
+
+test('the password that the device remembers is the one that opens the wallet', async () => {
+  workflows.run(preferences);
+  const remembered = () => secureStorage.get(secureStorage.PASSWORD, '');
+  await dispatch(createVault('unasked', 'en-US'));
+  dispatch(setRememberPasswordPreference({ enable: true, password: 'unasked' }));
+  await vi.waitFor(async () => expect(await remembered()).toBe('unasked'));
+  for (const [request, password] of [
+    [changeVaultPassword('unasked', 'changed'), 'changed'],
+    [restoreVault('restored', MNEMONIC), 'restored'],
+    [createVault('created', 'en-US'), 'created'],
+  ] as const) {
+    await dispatch(request);
+    await vi.waitFor(async () => expect(await remembered()).toBe(password));
+  }
+  dispatch(setRememberPasswordPreference({ enable: false }));
+  await vi.waitFor(async () => expect(await remembered()).toBe(''));
+  await dispatch(changeVaultPassword('created', 'private'));
+  expect(told.filter(({ type }) => type === SET_REMEMBER_PASSWORD)).toHaveLength(5);
 });

@@ -1,6 +1,8 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { generateRandomSeed } from '~/wallet/mnemonic';
 import { vault } from '~/wallet/vault';
+import { setRememberPasswordPreference } from '../preferences/actions';
+import { isRememberPasswordEnabled } from '../preferences/selectors';
 import { answerAll } from '../shared/answer';
 import { takeLatest } from '../shared/supervisor';
 import { initWallet, walletReplaced } from '../wallets/actions';
@@ -31,6 +33,7 @@ export default function* vaultWorkflow(): SagaGenerator<void> {
 function* create({ payload: { password, language } }: ReturnType<typeof createVault>) {
   const mnemonic = generateRandomSeed(undefined, vault.toSeedLanguage(language));
   yield* call(vault.create, password, mnemonic);
+  yield* remember(password);
   yield* put(walletReplaced());
   yield* identify(password, mnemonic);
   return createVaultSuccess();
@@ -39,13 +42,21 @@ function* create({ payload: { password, language } }: ReturnType<typeof createVa
 /** Makes the wallet of a mnemonic, and starts it without waiting for the networks. */
 function* restore({ payload: { password, mnemonic } }: ReturnType<typeof restoreVault>) {
   yield* call(vault.create, password, mnemonic);
+  yield* remember(password);
   yield* put(walletReplaced());
   yield* put(initWallet(password));
   yield* identify(password, mnemonic);
   return restoreVaultSuccess();
 }
 
-async function changePassword({ payload }: ReturnType<typeof changeVaultPassword>) {
-  await vault.changePassword(payload.oldPassword, payload.newPassword);
+function* changePassword({ payload: { oldPassword, newPassword } }: ReturnType<typeof changeVaultPassword>) {
+  yield* call(vault.changePassword, oldPassword, newPassword);
+  yield* remember(newPassword);
   return changeVaultPasswordSuccess();
+}
+
+/** The password that the device remembers is given in place of a typed one, and the former would be refused. */
+function* remember(password: string): SagaGenerator<void> {
+  if (yield* select(isRememberPasswordEnabled))
+    yield* put(setRememberPasswordPreference({ enable: true, password }));
 }
