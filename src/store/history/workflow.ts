@@ -18,10 +18,7 @@ type Sent = { readonly payload: { readonly tx: SentTransaction } };
 
 /**
  * Shows a transaction that was just sent, long before the network tells of it. Whatever goes wrong here, the transaction
- * is on its way, so that nothing is thrown.
- *
- * @example
- * yield* call(onSendTransactionSuccess, { payload: { tx: yield* call(adapter.sendTransaction, txParams, password) } });
+ * is on its way, so that nothing is thrown. What leaves through `signAndSend` has been here already.
  */
 export const onSendTransactionSuccess = supervised(function* ({ payload: { tx } }: Sent) {
   if (!tx.hash) {
