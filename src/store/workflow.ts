@@ -3,6 +3,7 @@ import ads from './ads/workflow';
 import analytics from './analytics/workflow';
 import assets from './assets/workflow';
 import assetsConfiguration from './assetsConfiguration/workflow';
+import cards from './cards/workflow';
 import dataCollection from './dataCollection/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
@@ -36,6 +37,7 @@ const workflows: readonly Workflow[] = [
   analytics,
   assets,
   assetsConfiguration,
+  cards,
   dataCollection,
   device,
   dynamicLinks,

@@ -1,0 +1,89 @@
+import { order } from '../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { afterEach, expect, test, vi } from 'vitest';
+import { environment } from '~/environment';
+import { BITCOIN, ETHEREUM } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { createTxParams } from '~/lib/txParams';
+import { getAdapters } from '~/wallet/adapters';
+import { encodeApprove } from '~/wallet/erc20';
+import { PASSWORD, startStore } from '../forTests';
+import { showDialog } from '../notifications/actions';
+import { getDialog } from '../notifications/selectors';
+import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
+import { getAddress } from '../wallets/selectors';
+import { getPreOrderCardInfo, startTransactionStatusUpdater } from './actions';
+import { getInfo, getPreOrderCard } from './selectors';
+import workflow from './workflow';
+
+afterEach(async () => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  await order('DELETE', '/faults');
+});
+
+const block = { id: 1, hash: '0x1', timestamp: 1 };
+
+test('a level is reached by its transaction, and the user learns how that ended', async () => {
+  const { dispatch, read, open } = startStore(workflow);
+  await open();
+  const from = read(getAddress(ETHEREUM))!;
+  await order('POST', '/fund', { chain: ETHEREUM, address: from, amount: '1' });
+  await order('POST', '/fund', { chain: ETHEREUM, address: from, amount: '1000', token: 'QIR' });
+  const send = (nonce: number, to: string, data: string) => {
+    const gasPrice = new BigNumber('4e10');
+    const transaction = createTxParams({ from, to, data, nonce, gas: 300_000, gasPrice, value: '0' });
+    return getAdapters(ETHEREUM).sendTransaction(transaction, PASSWORD);
+  };
+  const title = () => read(getDialog).title;
+  const waiting = { title: 'Wait', closeable: false };
+  const watch = (hash: string) => {
+    dispatch(showDialog(waiting));
+    dispatch(startTransactionStatusUpdater({ hash, activationType: 'stake' }));
+  };
+
+  await vi.waitFor(() => expect(read(getInfo).manageCard).toBeDefined());
+  const { data: card } = await dispatch(getPreOrderCardInfo());
+  const { tx } = card.upgradeOptions[0]!;
+  // Nobody has let the contract take the tokens.
+  const reverted = await send(0, tx.to, tx.data);
+  watch(reverted.hash);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(title()).toBe('Wait');
+  await order('POST', '/mine');
+  dispatch(newBlock(BITCOIN, block, block));
+  await vi.waitFor(() => expect(read(getDialog)).toMatchObject({ variant: 'danger', closeable: true }));
+
+  await send(1, environment.qirTokenAddress, encodeApprove(tx.to, new BigNumber('1e21')));
+  const { hash } = await send(2, tx.to, tx.data);
+  await order('POST', '/mine');
+  watch(hash);
+  await vi.waitFor(() => expect(title()).toBe('Success'));
+  expect(read(getPreOrderCard)).toMatchObject({ currentLevel: 'basic', currentStakedAmount: 1000 });
+
+  // One lost answer says nothing, a service that stays away does.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  const failed = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const watchInVain = async (times?: number) => {
+    await order('POST', '/faults', { kind: 'fail', status: 500, path: '/transactions', times });
+    failed.mockClear();
+    watch(hash);
+    await vi.waitFor(() => expect(failed).toHaveBeenCalled());
+    expect(title()).toBe('Wait');
+  };
+  await watchInVain(1);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.waitFor(() => expect(title()).toBe('Success'));
+  await watchInVain();
+  await vi.advanceTimersByTimeAsync(50_000);
+  expect(title()).toBe('Wait');
+  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.waitFor(() => expect(title()).toBe('An error occurred'));
+
+  dispatch(walletReplaced());
+  expect(read(getPreOrderCard)).toEqual({});
+  expect(read(getInfo).manageCard).toBeDefined();
+  dispatch(pauseWallet());
+});

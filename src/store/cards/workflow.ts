@@ -1,0 +1,30 @@
+import { fork, type SagaGenerator } from 'typed-redux-saga';
+import { answerAll } from '../shared/answer';
+import { documentsOf, follow } from '../shared/follow';
+import type { Services } from '../shared/services';
+import { supervised, takeLatest } from '../shared/supervisor';
+import { INIT_WALLET_SUCCESS } from '../wallets/actions';
+import {
+  GET_PREORDER_CARD_INFO_REQUEST,
+  getPreOrderCardInfoFailure,
+  type ProgrammeInfo,
+  updateInfo,
+} from './actions';
+import { fetchPreOrderCard } from './preOrder';
+import { watchUpgrades } from './upgrade';
+
+/** Keeps the card programme and the user's card, and tells how an upgrade ended. */
+export default function* cards({ hostedBackend }: Services): SagaGenerator<void> {
+  yield* fork(supervised(watchUpgrades));
+  yield* takeLatest(INIT_WALLET_SUCCESS, function* watchProgramme() {
+    try {
+      // The programme is one document, whatever its id.
+      yield* follow(hostedBackend.collection('cards'), (documents) =>
+        updateInfo(documentsOf<ProgrammeInfo>(documents).at(-1)?.[1] ?? {}),
+      );
+    } catch (error) {
+      console.warn('Cards watcher error', error);
+    }
+  });
+  yield* takeLatest(GET_PREORDER_CARD_INFO_REQUEST, answerAll(getPreOrderCardInfoFailure, fetchPreOrderCard));
+}
