@@ -5,7 +5,10 @@
  * @example
  * onChange={(event) => { rewriteInput(event.target, digitsOnly); onChange(event); }}
  */
-export function rewriteInput(input: HTMLInputElement, change: (text: string) => string): void {
+export function rewriteInput(
+  input: HTMLInputElement | HTMLTextAreaElement,
+  change: (text: string) => string,
+): void {
   const { value, selectionStart, selectionEnd } = input;
   const text = change(value);
   if (text === value) return;

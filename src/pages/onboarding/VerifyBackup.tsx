@@ -6,6 +6,7 @@ import { Alert } from '~/components/molecules/Alert';
 import { AppBar } from '~/components/molecules/AppBar';
 import { TextField } from '~/components/molecules/TextField';
 import { WithPrivacy } from '~/components/molecules/WithPrivacy';
+import { rewriteInput } from '~/components/rewriteInput';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { normalizeUnicode } from '~/lib/text';
@@ -92,7 +93,10 @@ export const VerifyBackup = WithPrivacy(
             value={value}
             error={isWrong ? translate('verify_backup.error') : ''}
             showError={false}
-            onChange={({ target }) => setState({ index, value: target.value.toLowerCase(), isWrong: false })}
+            onChange={({ target }) => {
+              rewriteInput(target, (text) => text.toLowerCase());
+              setState({ index, value: target.value, isWrong: false });
+            }}
             data-hook={`verify-word-${index}`}
           />
           <Suggestions words={suggestions} onChoose={check} />

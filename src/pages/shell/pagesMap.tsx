@@ -8,6 +8,9 @@ import { BackupPromptPage } from '../onboarding/BackupPromptPage';
 import { CreateNewWalletPage } from '../onboarding/CreateNewWalletPage';
 import { CreateOrRestore } from '../onboarding/CreateOrRestore';
 import { NoBackupModal } from '../onboarding/NoBackupModal';
+import { RestoreComplete } from '../onboarding/RestoreComplete';
+import { RestorePassword } from '../onboarding/RestorePassword';
+import { RestorePhrase } from '../onboarding/RestorePhrase';
 import { ShowBackupPage } from '../onboarding/ShowBackupPage';
 import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndConditionsPage';
 import { UnlockWallet } from '../onboarding/UnlockWallet';
@@ -52,6 +55,9 @@ export const pagesMap: PagesMap = {
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,
   NO_BACKUP: NoBackupModal,
+  RESTORE_COMPLETE: RestoreComplete,
+  RESTORE_PASSWORD: RestorePassword,
+  RESTORE_PHRASE: RestorePhrase,
   ROOTED_DEVICE: RootedDevice,
   SHOW_BACKUP: ShowBackupPage,
   STORAGE_ERROR: StorageError,

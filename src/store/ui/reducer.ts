@@ -1,12 +1,13 @@
 import { combine } from '../shared/combine';
 import password, { STATE_KEY as PASSWORD } from './password/reducer';
 import passwordPromptModal, { STATE_KEY as PASSWORD_PROMPT_MODAL } from './passwordPromptModal/reducer';
+import restorePhrase, { STATE_KEY as RESTORE_PHRASE } from './restorePhrase/reducer';
 import { shared } from './shared';
 
 export const STATE_KEY = 'ui';
 
 /** The state of older pages and widgets that outlives them, each part changed only by its owner. */
-const pages = combine({});
+const pages = combine({ [RESTORE_PHRASE]: restorePhrase });
 const widgets = combine({ [PASSWORD]: password, [PASSWORD_PROMPT_MODAL]: passwordPromptModal });
 
 const ui = combine({ shared, pages, widgets });

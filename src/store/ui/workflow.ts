@@ -13,10 +13,16 @@ import { lock, onResume } from './lock';
 import passwordPromptModal from './passwordPromptModal/workflow';
 import pushTagsWorkflow from './pushTags/workflow';
 import { onReset } from './reset';
+import restorePhrase from './restorePhrase/workflow';
 import unlockWalletWorkflow from './unlockWallet/workflow';
 
 /** The workflows of the older pages and widgets, in the order in which they start. */
-const pages: readonly Workflow[] = [unlockWalletWorkflow, pushTagsWorkflow, passwordPromptModal];
+const pages: readonly Workflow[] = [
+  unlockWalletWorkflow,
+  restorePhrase,
+  pushTagsWorkflow,
+  passwordPromptModal,
+];
 
 /** Boots the application, locks it, resets it, ends it, and shows what nobody else could handle. */
 export default function* ui(services: Services): SagaGenerator<void> {

@@ -1,0 +1,59 @@
+import { type ChangeEvent, useState } from 'react';
+import { Button } from '~/components/atoms/Button';
+import { BoundPasswordField } from '~/components/organisms/PasswordField';
+import { translate } from '~/translations';
+import { findLengthError, findMatchError } from './newPassword';
+
+type PasswordFormProps = {
+  /** The owner's own condition. */
+  readonly canSubmit?: boolean;
+  readonly onSubmit: (password: string) => void;
+};
+
+/** The older form for a new password. From the first key on it complains about both fields. */
+export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) {
+  const [values, setValues] = useState({ password: '', repeatedPassword: '' });
+  const [touched, setTouched] = useState(false);
+  const { password, repeatedPassword } = values;
+  const passwordError = findLengthError(password);
+  const repeatedError =
+    (repeatedPassword && findMatchError(repeatedPassword, password)) || findLengthError(repeatedPassword);
+
+  const change =
+    (name: keyof typeof values) =>
+    ({ target }: ChangeEvent<HTMLInputElement>) => {
+      setValues({ ...values, [name]: target.value });
+      setTouched(true);
+    };
+  const submit = () => {
+    (document.activeElement as HTMLElement | null)?.blur();
+    onSubmit(password);
+  };
+
+  return (
+    <>
+      <BoundPasswordField
+        label={translate('password_form.enter_password')}
+        value={password}
+        assistive={touched ? passwordError : ''}
+        onChange={change('password')}
+        data-hook="enter-password-field"
+      />
+      <BoundPasswordField
+        label={translate('password_form.repeat_password')}
+        value={repeatedPassword}
+        assistive={touched ? repeatedError : ''}
+        onChange={change('repeatedPassword')}
+        data-hook="repeat-enter-password-field"
+      />
+      <Button
+        fullWidth
+        disabled={!canSubmit || !touched || Boolean(passwordError || repeatedError)}
+        onClick={submit}
+        data-hook="next-button"
+      >
+        {translate('shared.next')}
+      </Button>
+    </>
+  );
+}

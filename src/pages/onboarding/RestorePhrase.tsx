@@ -1,0 +1,119 @@
+import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { Caption } from '~/components/atoms/Caption';
+import { TextArea } from '~/components/atoms/TextArea';
+import { TranslatedMarkup } from '~/components/atoms/TranslatedMarkup';
+import { connect } from '~/components/connect';
+import { AppBar } from '~/components/molecules/AppBar';
+import { WithPrivacy } from '~/components/molecules/WithPrivacy';
+import { rewriteInput } from '~/components/rewriteInput';
+import { styled } from '~/components/styled';
+import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
+import { colors } from '~/components/theme/colors';
+import { normalizeUnicode } from '~/lib/text';
+import { pushPage, resetPage } from '~/store/navigator/actions';
+import type { RootState } from '~/store/reducer';
+import { restoreWallet } from '~/store/ui/restorePhrase/actions';
+import { error } from '~/store/ui/restorePhrase/selectors';
+import { translate, translateText } from '~/translations';
+import { addTip, extractLastWord, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
+import { Suggestions } from './Suggestions';
+import { suggestWords } from './suggestWords';
+
+const Words = styled(TextArea)`
+  height: 132px;
+  margin-top: 16px;
+  padding: 12px;
+  border: 1px solid ${colors.ink300};
+  border-radius: 4px;
+  line-height: 1.5;
+  resize: none;
+  &:focus {
+    border-color: ${colors.primary};
+    box-shadow: inset 0 0 0 1px ${colors.primary};
+  }
+  &.textarea--error {
+    border-color: ${colors.danger};
+  }
+`;
+
+type RestorePhraseProps = {
+  /** The key of a translation, or a text. */
+  readonly error?: string;
+  readonly onBack: () => void;
+  readonly onComplete: (phrase: string) => void;
+};
+
+/** Takes the words of the mnemonic, and helps to type them. */
+export const RestorePhrase = WithPrivacy(
+  connect(
+    (state: RootState) => ({ error: error(state) }),
+    (dispatch) => ({
+      onBack: () => void dispatch(resetPage({ name: 'CREATE_OR_RESTORE' })),
+      onComplete(phrase: string) {
+        const restore = (password: string) => void dispatch(restoreWallet(password, phrase));
+        dispatch(pushPage({ name: 'RESTORE_PASSWORD', props: { restoreWallet: restore } }));
+      },
+    }),
+  )(({ error, onBack, onComplete }: RestorePhraseProps) => {
+    const [phrase, setPhrase] = useState('');
+    const field = useRef<HTMLTextAreaElement>(null);
+    useEffect(() => field.current?.focus(), []);
+    const type = (text: string) => {
+      setPhrase(text);
+      field.current?.focus();
+    };
+
+    return (
+      <ClassicPageTemplate
+        className="restore-phrase"
+        appBar={
+          <AppBar
+            leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
+            rightIcons={[
+              { icon: 'check', disabled: !isPhraseComplete(phrase), onClick: () => onComplete(phrase) },
+            ]}
+          >
+            {translate('restore_phrase.title')}
+          </AppBar>
+        }
+        data-hook="restore-phrase-page"
+      >
+        <p>
+          <TranslatedMarkup text="restore_phrase.type_words" />
+        </p>
+        <small>{translate('restore_phrase.separate_words')}</small>
+        <Words
+          ref={field}
+          className={error ? 'textarea textarea--error' : 'textarea'}
+          value={phrase}
+          onChange={({ target }) => {
+            rewriteInput(target, tidyPhrase);
+            type(target.value);
+          }}
+          onKeyDown={swallowEnter}
+          data-hook="word-list-input"
+        />
+        <Caption>{extractWords(phrase).length}/12</Caption>
+        {error ? (
+          <Caption color="danger">{translateText(error)}</Caption>
+        ) : (
+          <Suggest tipsFor={extractLastWord(phrase)} onAcceptTip={(tip) => type(addTip(phrase, tip))} />
+        )}
+      </ClassicPageTemplate>
+    );
+  }),
+);
+
+type SuggestProps = { readonly tipsFor: string; readonly onAcceptTip: (word: string) => void };
+
+/** A word that is complete needs no help. */
+function Suggest({ tipsFor, onAcceptTip }: SuggestProps) {
+  const tips = useMemo(() => suggestWords(tipsFor), [tipsFor]);
+  const isComplete = tips.length === 1 && tips[0] === normalizeUnicode(tipsFor);
+  return <Suggestions words={isComplete ? [] : tips} onChoose={onAcceptTip} />;
+}
+
+/** The phrase has one line. While a word is composed, the key only ends that. */
+function swallowEnter(event: KeyboardEvent): void {
+  if (event.key === 'Enter' && !event.nativeEvent.isComposing) event.preventDefault();
+}
