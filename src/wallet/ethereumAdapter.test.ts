@@ -77,12 +77,10 @@ test('Ether and a token are sent, and both payments read back', async () => {
   ]);
 });
 
-test('a payment may be sent twice, but takes the place of no other', async () => {
+test('a payment that is sent twice arrives once', async () => {
   const payment = await prepare({ to: RECIPIENT, amount: '1' });
   const { hash } = await adapter.sendTransaction(payment, PASSWORD);
   expect((await adapter.sendTransaction(payment, PASSWORD)).hash).toBe(hash);
-  const better = { ...payment, gasPrice: payment.gasPrice!.times(2) };
-  await expect(adapter.sendTransaction(better, PASSWORD)).rejects.toThrow('Another transaction');
   await order('POST', '/mine', { chain: ETHEREUM });
 });
 

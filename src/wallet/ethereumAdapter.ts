@@ -176,7 +176,7 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       )}`,
 
     async broadcast(rawTransaction, request) {
-      const hash = await broadcast(rawTransaction, request, opened?.lastSeenBlock ?? 0);
+      const hash = await broadcast(rawTransaction, request.from, opened?.lastSeenBlock ?? 0);
       if (opened) opened.nonce = Math.max(opened.nonce, (request.nonce ?? 0) + 1);
       return hash;
     },

@@ -90,7 +90,7 @@ test('a payment that the network drops makes room after a day, over a lock and a
 test('a wrong answer of a gateway is forgotten with the next one', async () => {
   const path = `/api/v1/account/${address}/nonce`;
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: 1000 } });
-  expect((await prepare()).nonce).toBe(1000);
+  expect((await pay()).nonce).toBe(1000);
   store.dispatch(updateData(ETHEREUM, { nonce: 1000 }));
   const payment = await pay();
   await mine();

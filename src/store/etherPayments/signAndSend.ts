@@ -1,12 +1,16 @@
-import { call, join, type SagaGenerator, spawn } from 'typed-redux-saga';
+import { call, join, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { ethApi } from '~/api/ethereum/ethApi';
 import { ETHEREUM } from '~/lib/asset';
+import { isSameAddress } from '~/lib/ethereumAddress';
 import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { vault } from '~/wallet/vault';
+import { allTransactions } from '../history/selectors';
 import { onSendTransactionSuccess } from '../history/workflow';
-import { findNonceHolders, underWay } from './nonceHolders';
+import { getLatestBlock } from '../wallets/selectors';
+import { findNonceHolders, type NonceHolder, underWay } from './nonceHolders';
 
 /**
  * Sends a prepared Ethereum transaction of the wallet, and shows it in the history at once. Every sender goes this way:
@@ -26,7 +30,7 @@ export function* signAndSend(txParams: TxParams, password: string): SagaGenerato
 /** The second half, for who tells a wrong password from a refusal. */
 export function* sendSigned(rawTransaction: string, txParams: TxParams): SagaGenerator<SentTransaction> {
   const holder = { hash: hashTransaction(rawTransaction), nonce: txParams.nonce };
-  const holders = yield* findNonceHolders();
+  const holders = [...(yield* readUnknown(txParams.from)), ...(yield* findNonceHolders())];
   if (holders.some(({ nonce, hash }) => nonce === holder.nonce && hash !== holder.hash))
     throw new Error(`Another transaction has taken the nonce ${holder.nonce}.`);
   underWay.add(holder);
@@ -46,4 +50,16 @@ export function* sendSigned(rawTransaction: string, txParams: TxParams): SagaGen
   const { tx, error } = yield* join(sending);
   if (!tx) throw error;
   return tx;
+}
+
+/**
+ * What the history has not heard of: another device may have paid since the last block, and a higher fee would take the
+ * place of that payment. When nobody can tell, no payment is held up.
+ */
+function* readUnknown(sender: string): SagaGenerator<readonly NonceHolder[]> {
+  const latestBlock = yield* select(getLatestBlock(ETHEREUM));
+  const read = () => ethApi.getTransactions(sender, latestBlock?.id, 0, 0).catch(() => []);
+  const transactions = (yield* call(read)).map(({ transaction }) => transaction);
+  const known = yield* select(allTransactions);
+  return transactions.filter(({ from, hash }) => isSameAddress(from, sender) && !Object.hasOwn(known, hash));
 }
