@@ -13,6 +13,7 @@ import { createLending } from './lending';
 import { createNotifications } from './notifications';
 import { createPages } from './pages';
 import { createPrices } from './prices';
+import { createPurchases } from './purchases';
 import { createPush } from './push';
 import { defineReferrals } from './referrals';
 import { createReports } from './reports';
@@ -43,6 +44,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     createLending(ethereum),
     ...(await createEarn(ethereum)),
     await createCard(ethereum),
+    createPurchases(hosted, chains),
     hosted,
     createSettings(hosted),
     createPush(),

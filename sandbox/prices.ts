@@ -21,7 +21,8 @@ const PER_DOLLAR: Readonly<Record<string, number>> = {
   RUB: 92.4,
 };
 
-const price = (symbol: string, fiat: string): number | undefined =>
+/** Of one whole unit; nothing for what has no price. */
+export const price = (symbol: string, fiat: string): number | undefined =>
   Object.hasOwn(DOLLARS, symbol) && Object.hasOwn(PER_DOLLAR, fiat)
     ? DOLLARS[symbol]! * PER_DOLLAR[fiat]!
     : undefined;

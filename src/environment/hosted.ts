@@ -1,4 +1,5 @@
 import type { EnvironmentSettings } from './shape';
+import { shared } from './shared';
 
 /** The environments on the maker's own servers differ by their host and by the networks behind it. */
 function hosted(
@@ -24,6 +25,7 @@ function hosted(
     tokvaneKycUrl: `${service('identity')}/`,
     zorvaCrowd: { host: service('crowd'), path: '/sales' },
     statsPageUrl: `${service('stats')}/`,
+    fiatPurchase: { ...shared.fiatPurchase, baseUrl: service('functions') },
     ...chains,
   };
 }

@@ -1,5 +1,5 @@
 import type { EnvironmentSettings } from './shape';
-import { remoteConfigEntries } from './shared';
+import { remoteConfigEntries, shared } from './shared';
 
 /** Everything on this machine. All ports count from one base, so that several copies can run side by side. */
 export function sandbox(): EnvironmentSettings {
@@ -29,6 +29,11 @@ export function sandbox(): EnvironmentSettings {
       players: `${services}/push/api/v1/players`,
       notifications: `${services}/push/api/v1/notifications`,
       apps: `${services}/push/api/v1/apps`,
+    },
+    fiatPurchase: {
+      ...shared.fiatPurchase,
+      baseUrl: services,
+      paymentStatusUrl: `${services}/payments/`,
     },
     termsUrl: `${services}/pages/terms-of-service`,
     privacyPolicyUrl: `${services}/pages/privacy-policy`,

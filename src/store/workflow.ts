@@ -8,6 +8,7 @@ import dataCollection from './dataCollection/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
+import fiatPurchase from './fiatPurchase/workflow';
 import history from './history/workflow';
 import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
@@ -41,6 +42,7 @@ const workflows: readonly Workflow[] = [
   dataCollection,
   device,
   dynamicLinks,
+  fiatPurchase,
   historyBtc,
   loans,
   notifications,

@@ -1,0 +1,55 @@
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { type DraftPayment, fetchRequestPayment, openCommitPaymentWindow } from '~/api/fiatPurchase';
+import { WRONG_PASSWORD } from '~/wallet/errorCodes';
+import { vault } from '~/wallet/vault';
+import { identify } from '../wallets/identify';
+import { requireAddress } from '../wallets/requireAddress';
+import { getInternalIdentity } from '../wallets/selectors';
+import { type PurchaseOrder, type requestPayment, requestPaymentSuccess } from './actions';
+import { type Payment, paymentStatus, readPayment } from './payment';
+
+/**
+ * Registers a payment with the backend and opens the provider's page, where the user pays. Until there is an address
+ * that the crypto can go to, and an answer that says what is paid for what, no page opens.
+ */
+export function* pay({ payload }: ReturnType<typeof requestPayment>) {
+  const draft = yield* createDraftPayment(payload);
+  const { data } = yield* call(fetchRequestPayment, draft);
+  const payment = createSubmittedPayment(draft, data);
+  openCommitPaymentWindow({
+    paymentId: payment.paymentId,
+    quoteId: payment.quoteId,
+    userAddress: payment.userAddress,
+    userId: payment.userId,
+    cryptoCurrencyAmount: payment.crypto.value,
+    cryptoCurrencySymbol: payment.crypto.symbol,
+    fiatAmount: payment.fiat.value,
+    fiatSymbol: payment.fiat.symbol,
+  });
+  return requestPaymentSuccess(payment);
+}
+
+function* createDraftPayment({
+  password,
+  fiatAmount,
+  cryptoAmount,
+  base,
+}: PurchaseOrder): SagaGenerator<DraftPayment> {
+  if (!(yield* call(vault.isPasswordValid, password))) throw new Error(WRONG_PASSWORD);
+  yield* identify(password, yield* call(vault.getMnemonicBackup, password));
+  return {
+    userAddress: yield* requireAddress(cryptoAmount.asset.blockchain),
+    userId: yield* select(getInternalIdentity),
+    base,
+    fiat: { symbol: fiatAmount.asset.symbol, value: fiatAmount.pretty },
+    crypto: { symbol: cryptoAmount.asset.symbol, value: cryptoAmount.pretty },
+  };
+}
+
+/** The amounts are the backend's; who buys, and where it goes, is ours to say. */
+function createSubmittedPayment({ userAddress, userId, base }: DraftPayment, result: unknown): Payment {
+  const payment = readPayment({ ...(result as object), userAddress, userId, base });
+  if (!payment.quoteId) throw new Error('The payment rests on no quote.');
+  const status = paymentStatus.SUBMITTED;
+  return { ...payment, status, history: [{ timestamp: payment.createdAt, status }] };
+}
