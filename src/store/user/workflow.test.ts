@@ -14,8 +14,8 @@ import workflow from './workflow';
 const anonymous: HostedUser = { uid: '7', isAnonymous: true, email: '', emailVerified: false };
 const known: HostedUser = { uid: '8', isAnonymous: false, email: 'a@b.example', emailVerified: true };
 
-/** A backend that reports as a real one does: who is signed in is told, not answered. */
-function start() {
+/** A backend that reports as a real one does: who is signed in is told, not answered. At first it may refuse. */
+function start(refusals = 0) {
   let tell: (event: SignInEvent) => void = () => {};
   const followed = new Map<
     string,
@@ -27,7 +27,11 @@ function start() {
       next({ user: null });
       return () => {};
     },
-    ensureSignedIn: async () => tell({ user: anonymous }),
+    async ensureSignedIn() {
+      refusals -= 1;
+      if (refusals >= 0) throw new Error('refused');
+      tell({ user: anonymous });
+    },
     signInWithEmailAndPassword: async (_, password) => {
       if (password !== 'right') throw new Error('refused');
       tell({ user: known });
@@ -78,4 +82,15 @@ test('signs in anonymously by itself, and follows the document of whoever is sig
 
   await dispatch(logoutRequest());
   await vi.waitFor(() => expect(read(getUid)).toBe('7'));
+});
+
+test('a sign-in that fails is tried again until somebody is signed in', async () => {
+  vi.useFakeTimers();
+  const { dispatch, read } = start(2);
+  dispatch(rehydrate({}, '2.9.1'));
+  await vi.advanceTimersByTimeAsync(19_000);
+  expect(read(getUid)).toBe('');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(read(getUid)).toBe('7');
+  vi.useRealTimers();
 });
