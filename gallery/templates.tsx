@@ -3,7 +3,7 @@ import { Body } from '~/components/atoms/Body';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
-import { WebPage } from '~/components/atoms/WebPage';
+import { Frame, FrameBox } from '~/components/atoms/WebPage';
 import { ErrorPage } from '~/components/organisms/ErrorPage';
 import { Info } from '~/components/organisms/Info';
 import { Loader } from '~/components/organisms/Loader/Loader';
@@ -128,7 +128,10 @@ export const templates: Readonly<Record<string, ReactElement>> = {
   WebPage: (
     <PageBox>
       {bar}
-      <WebPage url="?template=Success" />
+      {/* Itself refuses a page of the application's own address, and there is no other here. */}
+      <FrameBox verticalMargin={56}>
+        <Frame title="Success" src="?template=Success" />
+      </FrameBox>
     </PageBox>
   ),
   ClassicFullTemplate: (
