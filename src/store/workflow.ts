@@ -5,6 +5,7 @@ import assets from './assets/workflow';
 import assetsConfiguration from './assetsConfiguration/workflow';
 import cards from './cards/workflow';
 import dataCollection from './dataCollection/workflow';
+import defiExchange from './defiExchange/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
@@ -14,13 +15,18 @@ import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
 import kyc from './kyc/workflow';
 import loans from './loans/workflow';
+import newTokenSwap from './newTokenSwap/workflow';
 import notifications from './notifications/workflow';
+import offerings from './offerings/workflow';
 import personalBalances from './personalBalances/workflow';
 import preferences from './preferences/workflow';
+import ptokens from './ptokens/workflow';
 import remoteConfig from './remoteConfig/workflow';
 import type { Services, Workflow } from './shared/services';
 import { start } from './shared/supervisor';
+import staking from './staking/workflow';
 import thirdParty from './thirdParty/workflow';
+import tokenSwap from './tokenSwap/workflow';
 import ui from './ui/workflow';
 import user from './user/workflow';
 import userSpecificTiers from './userSpecificTiers/workflow';
@@ -40,16 +46,22 @@ const workflows: readonly Workflow[] = [
   assetsConfiguration,
   cards,
   dataCollection,
+  defiExchange,
   device,
   dynamicLinks,
   fiatPurchase,
   historyBtc,
   loans,
+  newTokenSwap,
   notifications,
+  offerings,
   personalBalances,
   preferences,
+  ptokens,
   remoteConfig,
+  staking,
   thirdParty,
+  tokenSwap,
   user,
   userSpecificTiers,
   vault,

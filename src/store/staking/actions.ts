@@ -14,10 +14,10 @@ export const STAKING_UPDATE = `${NAMESPACE}/UPDATE`;
 export const updateStaking = (staking: Readonly<Record<string, unknown>>) =>
   ({ type: STAKING_UPDATE, payload: staking }) as const;
 
-/** Prepared transactions in the order in which they are to be sent, and what they are said to cost, in wei. */
-export type PreparedSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedFees: BigNumber };
+/** Prepared transactions in the order in which they are to be sent, and what the user is told of their cost, in wei. */
+type Prepared<Series> = { readonly txSeries: Series; readonly estimatedFees: BigNumber };
+export type StakeSeries = readonly [approval: TxParams, stake: TxParams];
 
-const seriesOf = ({ txSeries, estimatedFees }: PreparedSeries) => ({ txSeries, estimatedFees });
 const nothing = () => ({});
 
 export const {
@@ -44,7 +44,7 @@ export const {
   failure: prepareSubmitStakingFailure,
 } = requestTriple('newer', NAMESPACE, 'PREPARE_SUBMIT_STAKING', {
   request: (amount: string, toAddress?: string, data?: string) => ({ amount, toAddress, data }),
-  success: seriesOf,
+  success: (prepared: Prepared<StakeSeries>) => prepared,
 });
 
 type SentStake = {
@@ -62,7 +62,7 @@ export const {
   success: submitStakingSuccess,
   failure: submitStakingFailure,
 } = requestTriple('newer', NAMESPACE, 'SUBMIT_STAKING', {
-  request: (transactions: readonly TxParams[], password: string) => ({ transactions, password }),
+  request: (transactions: StakeSeries, password: string) => ({ transactions, password }),
   success: (sent: SentStake) => sent,
 });
 
@@ -74,7 +74,10 @@ export const {
   request: simulateStakingWithdrawRequest,
   success: simulateStakingWithdrawRequestSuccess,
   failure: simulateStakingWithdrawRequestFailure,
-} = requestTriple('newer', NAMESPACE, 'SIMULATE_WITHDRAW_STAKING', { request: nothing, success: seriesOf });
+} = requestTriple('newer', NAMESPACE, 'SIMULATE_WITHDRAW_STAKING', {
+  request: nothing,
+  success: (prepared: Prepared<readonly [TxParams]>) => prepared,
+});
 
 /** Withdraws all that staking has earned. */
 export const {

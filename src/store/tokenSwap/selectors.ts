@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import { ETHEREUM, getAssetId, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
-import { ETH_ZERO_ADDRESS } from '~/lib/ethereumAddress';
+import { ETHEREUM, getAssetId } from '~/lib/asset';
+import { toInternalAddress } from '~/lib/etherNames';
 import type { Pair } from './pair';
 import { INITIAL_STATE, type STATE_KEY, type TokenSwapState } from './reducer';
 
@@ -59,10 +59,9 @@ export const getDefaultPair = createSelector(
 
 /** The limit for each transaction of a swap. The order of the symbols counts. */
 export const getPairGasLimit =
-  (baseSymbol: string, quoteSymbol: string) =>
+  (baseSymbol?: string, quoteSymbol?: string) =>
   (state: Store): number =>
     getActivePairs(state).find((pair) => pair.baseSymbol === baseSymbol && pair.quoteSymbol === quoteSymbol)
       ?.gasLimit ?? DEFAULT_GAS_QUANTITY;
 
-const toAssetId = (address: string): string =>
-  getAssetId(ETHEREUM, address === ETH_ZERO_ADDRESS ? INTERNAL_ETHER_ADDRESS : address);
+const toAssetId = (address: string): string => getAssetId(ETHEREUM, toInternalAddress(address));

@@ -1,0 +1,59 @@
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { type Amount, createAmount } from '~/lib/amount';
+import { ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import { getAdapters } from '~/wallet/adapters';
+import { INSUFFICIENT_FUNDS, INSUFFICIENT_GAS_FUNDS } from '~/wallet/errorCodes';
+import { prepareAffordable } from '../etherPayments/prepareAffordable';
+import { sendInOrder } from '../etherPayments/sendInOrder';
+import { signAndSend } from '../etherPayments/signAndSend';
+import { getBalanceValue } from '../personalBalances/selectors';
+import { requirePassword } from '../vault/requirePassword';
+import { getAddress } from '../wallets/selectors';
+import type { SwapSimulation } from './actions';
+import { getPairGasLimit } from './selectors';
+import { prepareTokenSeries, type TokenSpending } from './tokenSeries';
+
+/** A swap of either generation. They differ in the call by which the contract takes what is offered. */
+export type Swap = TokenSpending & { readonly offered: Amount };
+
+/** Tells what a swap can cost, and sends nothing. */
+export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
+  const { offered } = swap;
+  const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
+  if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, value);
+  const { estimatedFees } = yield* prepareTokenSeries(swap, value);
+  return { maxGasAmount: inEther(estimatedFees), netSendAmount: offered };
+}
+
+/** Where the balance does not cover both, the fee is taken out of the Ether that is offered. */
+function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaGenerator<SwapSimulation> {
+  const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
+  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value));
+  const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
+  const maxGas = toBigNumber(txParams.gasPrice).times(gasLimit);
+  const net = value.minus(maxGas);
+  if (net.isNegative()) throw new Error(INSUFFICIENT_FUNDS);
+  const isCovered = value.plus(maxGas).lte(yield* select(getEtherBalance));
+  return { maxGasAmount: inEther(maxGas), netSendAmount: inEther(isCovered ? value : net) };
+}
+
+/** Swaps, once the password and the balances have been found sufficient. */
+export function* sendSwap(swap: Swap, password: string): SagaGenerator<void> {
+  yield* requirePassword(password);
+  const { asset, value } = swap.offered;
+  if (!asset.isToken) {
+    const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
+    const { txParams } = yield* prepareAffordable(swap.createCall(owner, value));
+    yield* signAndSend(txParams, password);
+    return;
+  }
+  if (value.gt(yield* select(getBalanceValue(asset.blockchain, asset.address))))
+    throw new Error(INSUFFICIENT_FUNDS);
+  const { txSeries, estimatedFees } = yield* prepareTokenSeries(swap, value);
+  if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
+  yield* sendInOrder(txSeries, password);
+}
+
+const getEtherBalance = getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS);
+const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });

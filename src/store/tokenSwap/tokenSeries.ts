@@ -1,0 +1,49 @@
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { ETHEREUM } from '~/lib/asset';
+import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
+import type { TxParams } from '~/lib/txParams';
+import { getAdapters } from '~/wallet/adapters';
+import { createCheckTokenAllowance, createTokenApproveData } from '~/wallet/tokenAllowance';
+import { getAddress } from '../wallets/selectors';
+import type { Pair } from './pair';
+import { getPairGasLimit } from './selectors';
+
+/** The call of a contract that takes a token out of the wallet. */
+export type TokenSpending = {
+  readonly tokenAddress: string;
+  readonly smartContractAddress: string;
+  /** Whose gas limit each transaction has. */
+  readonly pair: Pair;
+  /** The value is in base units. */
+  readonly createCall: (owner: string, value: BigNumber) => TxParams;
+  /** Makes what is asked for the gas price when the token may be taken already. Without it, it is the call itself. */
+  readonly createProbe?: TokenSpending['createCall'];
+};
+
+/** Only a nonce is missing to each. `estimatedFees` is the most that they can cost together, in wei. */
+export type TokenSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedFees: BigNumber };
+
+/**
+ * Prepares such a call with the approvals that it needs before it. Nobody can estimate the gas of the call as long as
+ * these are not in a block, so that all have the pair's limit.
+ */
+export function* prepareTokenSeries(
+  { tokenAddress, smartContractAddress, pair, createCall, createProbe = createCall }: TokenSpending,
+  value: BigNumber,
+): SagaGenerator<TokenSeries> {
+  const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
+  const permission = { personalWalletAddress: owner, smartContractAddress, tokenAddress };
+  const allowance = toBigNumber(
+    yield* call(ethNetwork.callTransaction, createCheckTokenAllowance(permission)),
+  );
+  const approvals = createTokenApproveData({ ...permission, allowance, value });
+  const spending = createCall(owner, value);
+
+  const probe = approvals[0] ?? createProbe(owner, value);
+  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, probe);
+  const gasPrice = toBigNumber(txParams.gasPrice);
+  const gas = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
+  const txSeries = [...approvals, spending].map((request) => ({ ...request, gasPrice, gas }));
+  return { txSeries, estimatedFees: gasPrice.times(gas).times(txSeries.length) };
+}
