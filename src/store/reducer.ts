@@ -6,6 +6,7 @@ import cards, { STATE_KEY as CARDS } from './cards/reducer';
 import dataCollection, { STATE_KEY as DATA_COLLECTION } from './dataCollection/reducer';
 import defiExchange, { STATE_KEY as DEFI_EXCHANGE } from './defiExchange/reducer';
 import device, { STATE_KEY as DEVICE } from './device/reducer';
+import storeExchange, { STATE_KEY as STORE_EXCHANGE } from './exchange/reducer';
 import fiatPurchase, { STATE_KEY as FIAT_PURCHASE } from './fiatPurchase/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
 import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
@@ -25,6 +26,8 @@ import support, { STATE_KEY as SUPPORT } from './support/reducer';
 import termsOfService, { STATE_KEY as TERMS_OF_SERVICE } from './termsOfService/reducer';
 import thunk, { STATE_KEY as THUNK } from './thunk/reducer';
 import tokenSwap, { STATE_KEY as TOKEN_SWAP } from './tokenSwap/reducer';
+import tradingBalances, { STATE_KEY as TRADING_BALANCES } from './tradingBalances/reducer';
+import tradingWallets, { STATE_KEY as TRADING_WALLETS } from './tradingWallets/reducer';
 import ui, { STATE_KEY as UI } from './ui/reducer';
 import user, { STATE_KEY as USER } from './user/reducer';
 import userSpecificTiers, { STATE_KEY as USER_SPECIFIC_TIERS } from './userSpecificTiers/reducer';
@@ -47,6 +50,7 @@ export const reducers = {
   [DATA_COLLECTION]: dataCollection,
   [DEFI_EXCHANGE]: defiExchange,
   [DEVICE]: device,
+  [STORE_EXCHANGE]: storeExchange,
   [FIAT_PURCHASE]: fiatPurchase,
   [HISTORY_BTC]: historyBtc,
   [LOANS]: loans,
@@ -60,6 +64,8 @@ export const reducers = {
   [STAKING]: staking,
   [TERMS_OF_SERVICE]: termsOfService,
   [TOKEN_SWAP]: tokenSwap,
+  [TRADING_BALANCES]: tradingBalances,
+  [TRADING_WALLETS]: tradingWallets,
   [USER]: user,
   [USER_SPECIFIC_TIERS]: userSpecificTiers,
   [VAULT]: vault,

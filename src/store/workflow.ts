@@ -9,6 +9,7 @@ import defiExchange from './defiExchange/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
+import exchange from './exchange/workflow';
 import fiatPurchase from './fiatPurchase/workflow';
 import history from './history/workflow';
 import historyBtc from './historyBtc/workflow';
@@ -27,6 +28,8 @@ import { start } from './shared/supervisor';
 import staking from './staking/workflow';
 import thirdParty from './thirdParty/workflow';
 import tokenSwap from './tokenSwap/workflow';
+import tradingBalances from './tradingBalances/workflow';
+import tradingWallets from './tradingWallets/workflow';
 import ui from './ui/workflow';
 import user from './user/workflow';
 import userSpecificTiers from './userSpecificTiers/workflow';
@@ -49,6 +52,7 @@ const workflows: readonly Workflow[] = [
   defiExchange,
   device,
   dynamicLinks,
+  exchange,
   fiatPurchase,
   historyBtc,
   loans,
@@ -62,6 +66,8 @@ const workflows: readonly Workflow[] = [
   staking,
   thirdParty,
   tokenSwap,
+  tradingBalances,
+  tradingWallets,
   user,
   userSpecificTiers,
   vault,

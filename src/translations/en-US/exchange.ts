@@ -205,9 +205,9 @@ export const exchange = {
       dialog_pending_transaction: 'Pending Transaction',
       dialog_safe_button: 'Not now',
       recipient: 'Exchange Update',
-      snackbar_success: 'Your trading wallet is up to date with the exchange',
+      snackbar_success: 'Exchange successfully updated',
       dialog_fail_title: 'Something went wrong',
-      dialog_fail_message: 'We could not update your trading wallet. Please try again later.',
+      dialog_fail_message: 'Something went wrong with your Exchange update. Please try again.',
       banner_text: 'Hybrid Exchange · A smart contract update is required',
     },
     trading_wallet_logic_update: {
@@ -217,7 +217,9 @@ export const exchange = {
       dialog_message:
         'We improved the Trading Wallet smart contract with bug fixes and refinements. A 0 ETH transaction is required to update your Trading Wallet',
       dialog_primary_button: 'Proceed with transaction',
-      snackbar_success: 'Your trading wallet is up to date',
+      snackbar_success: 'Exchange successfully updated',
+      dialog_fail_title: 'Something went wrong',
+      dialog_fail_message: 'Something went wrong with your Trading Wallet update. Please try again.',
     },
     pairs_list: {
       all: 'All',

@@ -219,6 +219,8 @@ export const exchange: typeof english = {
         'Abbiamo migliorato lo smart contract del wallet di trading con correzioni e rifiniture. Per aggiornare il tuo wallet di trading serve una transazione da 0 ETH',
       dialog_primary_button: 'Procedi con la transazione',
       snackbar_success: 'Il tuo wallet di trading è aggiornato',
+      dialog_fail_title: 'Qualcosa è andato storto',
+      dialog_fail_message: "Qualcosa è andato storto con l'aggiornamento del tuo wallet di trading. Riprova.",
     },
     pairs_list: {
       all: 'Tutte',

@@ -216,6 +216,8 @@ export const exchange: typeof english = {
         '오류를 수정하고 트레이딩 지갑의 스마트 계약을 개선했습니다. 트레이딩 지갑을 업데이트하려면 0 ETH 트랜잭션이 필요합니다',
       dialog_primary_button: '트랜잭션 진행',
       snackbar_success: '트레이딩 지갑이 업데이트되었습니다',
+      dialog_fail_title: '문제가 발생했습니다',
+      dialog_fail_message: '트레이딩 지갑 업데이트 중 문제가 발생했습니다. 다시 시도하세요.',
     },
     pairs_list: {
       all: '전체',

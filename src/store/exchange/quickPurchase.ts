@@ -1,0 +1,37 @@
+import { select } from 'typed-redux-saga';
+import { fetchBundles as fetchBundleList, fetchQuickQirPurchaseAddress } from '~/api/exchange';
+import { ETHEREUM } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
+import { messageOf } from '~/lib/namedError';
+import { INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
+import { buyForTradingWallet } from '~/wallet/quickQirPurchase';
+import { prepareAffordable } from '../etherPayments/prepareAffordable';
+import { signAndSend } from '../etherPayments/signAndSend';
+import { requirePassword } from '../vault/requirePassword';
+import { getAddress } from '../wallets/selectors';
+import { fetchBundlesSuccess, type quickQirPurchaseRequest, quickQirPurchaseSuccess } from './actions';
+import { getQuickQirPurchaseAddress } from './selectors';
+
+export async function fetchBundles() {
+  const bundles = await fetchBundleList();
+  const contract = await fetchQuickQirPurchaseAddress();
+  if (!bundles.data?.results || !contract.data?.address) throw new Error('Nobody sells bundles of QIR.');
+  return fetchBundlesSuccess(bundles.data.results, contract.data.address);
+}
+
+/** Buys a bundle. Two of its errors have dialogs of their own; of all others the message is told. */
+export function* quickQirPurchase({ payload }: ReturnType<typeof quickQirPurchaseRequest>) {
+  const { ethAmount, password } = payload;
+  try {
+    yield* requirePassword(password);
+    const personalWallet = yield* select(getAddress(ETHEREUM));
+    const contract = yield* select(getQuickQirPurchaseAddress);
+    const purchase = buyForTradingWallet(contract, personalWallet, toBigNumber(ethAmount));
+    const { txParams } = yield* prepareAffordable(purchase);
+    yield* signAndSend(txParams, password);
+    return quickQirPurchaseSuccess();
+  } catch (error) {
+    const message = messageOf(error);
+    throw message === WRONG_PASSWORD || message === INSUFFICIENT_FUNDS ? error : message;
+  }
+}
