@@ -58,25 +58,29 @@ export const BackupPromptPage = connect(null, (dispatch) => ({
   const pages = createPages();
   const isLast = index === pages.length - 1;
   return (
-    <FullTemplate data-hook="backup-prompt-page">
-      <Flex direction="row" alignSelf="stretch" justifyContent="flex-end">
-        <BareIconButton
-          icon="close"
-          iconSize="sizeLarge"
-          variant="transparent"
-          onClick={onGoBackClick}
-          data-hook="backup-prompt-close-btn"
-        />
-      </Flex>
-      <PagesCarousel index={index} pages={pages} onPageChange={setIndex} data-hook="backup-prompt-carousel">
-        <Button
-          variant="transparent"
-          onClick={() => (isLast ? setUnlocking(new AbortController()) : setIndex(index + 1))}
-          data-hook="backup-next-btn"
-        >
-          {translate(isLast ? 'backup.start' : 'backup.next')}
-        </Button>
-      </PagesCarousel>
+    <>
+      <FullTemplate data-hook="backup-prompt-page">
+        <Flex direction="row" alignSelf="stretch" justifyContent="flex-end">
+          <BareIconButton
+            icon="close"
+            iconSize="sizeLarge"
+            variant="transparent"
+            onClick={onGoBackClick}
+            data-hook="backup-prompt-close-btn"
+          />
+        </Flex>
+        <PagesCarousel index={index} pages={pages} onPageChange={setIndex} data-hook="backup-prompt-carousel">
+          <Button
+            fullWidth
+            mx={16}
+            mb={24}
+            onClick={() => (isLast ? setUnlocking(new AbortController()) : setIndex(index + 1))}
+            data-hook="backup-next-btn"
+          >
+            {translate(isLast ? 'backup.start' : 'backup.next')}
+          </Button>
+        </PagesCarousel>
+      </FullTemplate>
       <UnlockSheetContainer
         show={Boolean(unlocking)}
         title={translate('backup.password_prompt_title')}
@@ -86,7 +90,7 @@ export const BackupPromptPage = connect(null, (dispatch) => ({
         onUnlock={showWords}
         data-hook="backup-prompt-unlock-sheet"
       />
-    </FullTemplate>
+    </>
   );
 });
 

@@ -1,3 +1,4 @@
+import { Body } from '~/components/atoms/Body';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
@@ -19,7 +20,7 @@ export const RestorePassword = connect(null, (dispatch) => ({ onBack: () => void
       }
       data-hook="restore-password-page"
     >
-      <p>{translate('restore_password.set_password')}</p>
+      <Body mt="0">{translate('restore_password.set_password')}</Body>
       <PasswordForm onSubmit={restoreWallet} />
     </ClassicPageTemplate>
   ),

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { Body } from '~/components/atoms/Body';
 import { Caption } from '~/components/atoms/Caption';
 import { TextArea } from '~/components/atoms/TextArea';
 import { TranslatedMarkup } from '~/components/atoms/TranslatedMarkup';
@@ -21,7 +22,7 @@ import { suggestWords } from './suggestWords';
 
 const Words = styled(TextArea)`
   height: 132px;
-  margin-top: 16px;
+  margin-top: 12px;
   padding: 12px;
   border: 1px solid ${colors.ink300};
   border-radius: 4px;
@@ -33,7 +34,13 @@ const Words = styled(TextArea)`
   }
   &.textarea--error {
     border-color: ${colors.danger};
+    box-shadow: none;
   }
+`;
+
+const Counter = styled(Caption)`
+  margin: 4px 0 12px;
+  text-align: right;
 `;
 
 type RestorePhraseProps = {
@@ -78,10 +85,10 @@ export const RestorePhrase = WithPrivacy(
         }
         data-hook="restore-phrase-page"
       >
-        <p>
+        <Body mt="0" mb={4}>
           <TranslatedMarkup text="restore_phrase.type_words" />
-        </p>
-        <small>{translate('restore_phrase.separate_words')}</small>
+        </Body>
+        <Caption>{translate('restore_phrase.separate_words')}</Caption>
         <Words
           ref={field}
           className={error ? 'textarea textarea--error' : 'textarea'}
@@ -93,7 +100,7 @@ export const RestorePhrase = WithPrivacy(
           onKeyDown={swallowEnter}
           data-hook="word-list-input"
         />
-        <Caption>{extractWords(phrase).length}/12</Caption>
+        <Counter>{extractWords(phrase).length}/12</Counter>
         {error ? (
           <Caption color="danger">{translateText(error)}</Caption>
         ) : (

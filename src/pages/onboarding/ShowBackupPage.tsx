@@ -1,4 +1,5 @@
 import { Button } from '~/components/atoms/Button';
+import { WithFadingTop } from '~/components/atoms/WithFadingTop';
 import { connect } from '~/components/connect';
 import { Alert } from '~/components/molecules/Alert';
 import { AppBar } from '~/components/molecules/AppBar';
@@ -15,17 +16,23 @@ const Intro = styled(Alert)`
   margin: 16px;
 `;
 
+/** In pixels. Who sees only the first words must see that there are more. */
+const FADE = 24;
+
 /** Two columns, the first one filled first, where there is room for them. */
 const Words = styled.ol`
   display: grid;
   flex: none;
   grid-auto-flow: column;
   grid-template-rows: repeat(12, auto);
-  padding: 0 16px;
+  padding: 0 16px ${FADE}px;
   @media (min-width: 375px) {
     grid-template-rows: repeat(6, auto);
     grid-template-columns: 1fr 1fr;
     max-height: 340px;
+    & > li {
+      padding: 8px 0;
+    }
   }
 `;
 
@@ -33,7 +40,7 @@ const Row = styled.li`
   display: flex;
   align-items: baseline;
   gap: 12px;
-  padding: 8px 0;
+  padding: 1px 0;
   border-bottom: 1px solid ${colors.ink200};
   line-height: 24px;
 `;
@@ -55,9 +62,11 @@ export const ShowBackupPage = WithPrivacy(
     <FlexTemplate
       appBar={<AppBar>{translate('show_backup.page_title')}</AppBar>}
       callToAction={
-        <Button fullWidth onClick={onStartVerification} data-hook="show-backup-page-cta">
-          {translate('show_backup.cta_label')}
-        </Button>
+        <WithFadingTop gradientHeight={FADE}>
+          <Button fullWidth onClick={onStartVerification} data-hook="show-backup-page-cta">
+            {translate('show_backup.cta_label')}
+          </Button>
+        </WithFadingTop>
       }
       data-hook="show-backup-page"
     >

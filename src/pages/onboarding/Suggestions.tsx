@@ -4,8 +4,9 @@ import { styled } from '~/components/styled';
 
 const Row = styled(Flex)`
   gap: 8px;
-  /* The page below does not jump when the first word appears. */
-  min-height: 32px;
+  /* What stands below does not jump when the first word appears. */
+  min-height: 24px;
+  margin-bottom: 16px;
 `;
 
 type SuggestionsProps = {
