@@ -2,10 +2,12 @@ import type { FrameLocator, Page } from 'playwright-core';
 import { afterEach, expect, test } from 'vitest';
 import { ETHEREUM } from '~/lib/asset';
 import { openKyc, updateKycStatus, updateVerificationData, verifyAddress } from '~/store/kyc/actions';
-import { getTier } from '~/store/kyc/selectors';
+import { getTier, getVerificationData } from '~/store/kyc/selectors';
 import { leaveUnlock } from '~/store/navigator/actions';
-import { getCurrentPage } from '~/store/navigator/selectors';
+import { getCurrentPage, getPageStack } from '~/store/navigator/selectors';
 import type { Action } from '~/store/shared/actions';
+import { pauseDevice, resumeDevice } from '~/store/ui/actions';
+import { pauseWallet, resumeWallet } from '~/store/wallets/actions';
 import { getAddress } from '~/store/wallets/selectors';
 import type { installPhone } from '../sandbox/devices/phone';
 import { openBrowser, order } from './browser';
@@ -82,6 +84,29 @@ test.each(['phone', 'desktop'])('a user is verified on the page inside a %s', as
   await frame.getByLabel('The service decides').selectOption('tier_2');
   await press(frame, 'Close');
   await expectSoon(getTier, 2);
+});
+
+test('a visit may last longer than the wallet stays open: what it leads to waits below the lock', async () => {
+  const { page, dispatch, frame, getState } = await open('?device=phone');
+  const now = () => page.evaluate(() => Math.floor(Date.now() / 1000));
+  await dispatch(openKyc());
+  await dispatch(pauseDevice(await now()), pauseWallet());
+  await page.clock.fastForward(91_000);
+  await dispatch(resumeDevice(await now()), resumeWallet());
+  await press(frame, 'Show that the address is yours');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  expect(getPageStack(await getState())).toMatchObject([
+    { name: 'YOUR_ASSETS', props: { showUnlockSheet: true } },
+    { name: 'UNLOCK_WALLET' },
+  ]);
+});
+
+test('a browser shows the page in a window of its own, and nothing is signed', async () => {
+  const { page, dispatch, address, getState } = await open('');
+  const windowOpens = page.waitForEvent('popup');
+  await dispatch(openKyc());
+  await (await windowOpens).getByText(address).waitFor();
+  expect(getVerificationData(await getState())).toBe('');
 });
 
 test('another site in place of the identity service is not heard', async () => {
