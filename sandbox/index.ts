@@ -5,6 +5,7 @@ import { bitcoin, litecoin } from './coins/coin';
 import { createControl } from './control';
 import { createEarn } from './earn';
 import { startEthereum } from './ethereum';
+import { createExchange } from './exchange';
 import { createFaults } from './faults';
 import { createHosted } from './hosted';
 import { type Service, serve } from './http';
@@ -44,6 +45,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     createLending(ethereum),
     ...(await createEarn(ethereum)),
     await createCard(ethereum),
+    await createExchange(ethereum, hosted, lively),
     createPurchases(hosted, chains),
     hosted,
     createSettings(hosted),

@@ -9,6 +9,7 @@ import { deployTokens, type Token } from './tokens';
 
 const ABI = parseAbi([
   'function transfer(address to, uint256 value) returns (bool)',
+  'function approve(address spender, uint256 value) returns (bool)',
   'function balanceOf(address owner) view returns (uint256)',
 ]);
 const ETHER_GIFT = '10';
@@ -16,6 +17,11 @@ const ETHER_GIFT = '10';
 export type Ethereum = Service &
   Chain & {
     readonly node: Node;
+    readonly tokens: readonly Token[];
+    /** In base units. */
+    balanceOf(owner: Address, token: Address): Promise<bigint>;
+    /** Gives somebody whose keys the node holds so much of a token, and lets a contract take it. */
+    lend(borrower: Address, spender: Address, token: Address, value: bigint): Promise<void>;
     /** Where a token lives, and how many whole ones somebody has of it. */
     holding(owner: string, symbol: string): Promise<{ readonly address: Address; readonly amount: number }>;
   };
@@ -75,8 +81,22 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     routes: gatewayRoutes({ node, history, tokens, meet }),
     close,
     node,
+    tokens,
     mine,
     fund,
+    balanceOf: (owner, address) =>
+      node.readContract({ address, abi: ABI, functionName: 'balanceOf', args: [owner] }),
+    async lend(borrower, spender, address, value) {
+      const call = { address, abi: ABI, chain: null } as const;
+      await node.writeContract({ ...call, account, functionName: 'transfer', args: [borrower, value] });
+      await node.writeContract({
+        ...call,
+        account: borrower,
+        functionName: 'approve',
+        args: [spender, value],
+      });
+      await node.mine({ blocks: 1 });
+    },
     async holding(owner, symbol) {
       const { address, decimals } = findToken(symbol);
       const args = [readAddress(owner)] as const;

@@ -74,6 +74,8 @@ const PLANS: readonly Plan[] = [
     strict: true,
     listing: { img: picture('S', '#E0592A'), cryptoCompareSymbol: 'SUN' },
   },
+  { name: 'Gold Bar', symbol: 'GOLD', decimals: 8, listing: { img: picture('G', '#A8841A') } },
+  { name: 'Stardust', symbol: 'DUST', decimals: 18, listing: { img: picture('D', '#6A5A8C') } },
 ];
 
 /** Deploys the test tokens from an account that has sent nothing yet. */

@@ -56,6 +56,6 @@ export function sandbox(): EnvironmentSettings {
     litecoinNetwork: 'testnet',
     addressValidationNetwork: 'testnet',
     qirTokenAddress: '0x5fbdb2315678afecb367f032d93f642f64180aa3',
-    walletConnectorAddress: '0x0000000000000000000000000000000000000000',
+    walletConnectorAddress: '0x8464135c8f25da09e49bc8782676a84730c318bc',
   };
 }
