@@ -24,8 +24,11 @@ type ContractCall = {
  * @example
  * contractCall({ from, to: tradingWallet, signature: 'withdraw(address,uint256)', args: [token, quantity] });
  */
-export const contractCall = ({ from, to, signature, args, value = new BigNumber(0) }: ContractCall) =>
-  ({ from, to: add0x(to) as string, value, data: encodeCall(signature, args) }) satisfies TxParams;
+export function contractCall({ from, to, signature, args, value = new BigNumber(0) }: ContractCall) {
+  // A transaction to nobody would create a contract, and keep the Ether that goes with it.
+  requireArguments([to, 'No contract address provided, Aborting']);
+  return { from, to: add0x(to) as string, value, data: encodeCall(signature, args) } satisfies TxParams;
+}
 
 /** The call data alone. Quantities are in base units, addresses in any case. */
 export function encodeCall(signature: string, args: readonly Argument[] = []): Hex {
