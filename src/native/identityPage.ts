@@ -119,11 +119,11 @@ export function openWebsite(
 
   page.addOnLoadStartListener(stopPolling);
   page.addOnLoadStopListener((loadedUrl = '') => {
+    stopPolling();
     // Another site could have photos taken, open applications, and choose what the user signs.
     if (!isSameHost(url, loadedUrl)) return;
     clear();
     page.executeScript(`window.KycHandler.setSessionId('${session}')`);
-    stopPolling();
     timer = setInterval(poll, POLL_INTERVAL);
   });
   page.addOnLoadErrorListener(() => {
