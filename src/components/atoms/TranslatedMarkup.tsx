@@ -19,8 +19,8 @@ const toNodes = (markup: Markup): ReactNode =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay in their places.
     if (typeof part === 'string') return <Fragment key={index}>{part}</Fragment>;
     const Tag = part.tag;
-    // biome-ignore lint/suspicious/noArrayIndexKey: as above.
     return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above.
       <Tag key={index} style={EMPHASIS[part.tag]}>
         {toNodes(part.children)}
       </Tag>
