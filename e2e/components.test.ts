@@ -62,18 +62,30 @@ test('an edit in the middle of an amount leaves the cursor there', async () => {
   expect(await input.inputValue()).toBe('12.35');
 });
 
-test('a sheet closes by a tap above its card, and by its close button with Tab and Enter', async () => {
-  const page = await open('Sheet');
-  const close = hook(page, 'sheet-close-button');
-  await page.getByText('Advanced settings').click();
-  await page.touchscreen.tap(200, 20);
-  await close.waitFor({ state: 'hidden' });
+test.each(['no-preference', 'reduce'] as const)(
+  'a sheet closes by a tap beside its card and by keys, which never leave it (reduced motion: %s)',
+  async (reducedMotion) => {
+    const page = await newPage();
+    await page.emulateMedia({ reducedMotion });
+    await open('Sheet', page);
+    const close = hook(page, 'sheet-close-button');
+    await page.getByText('Advanced settings').click();
+    await page.touchscreen.tap(200, 20);
+    await close.waitFor({ state: 'hidden' });
 
-  await hook(page, 'open').click();
-  // The close button, the field, the end of the card, and the close button again.
-  for (const key of ['Tab', 'Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
-  await close.waitFor({ state: 'hidden' });
-});
+    for (const keys of [
+      ['Escape'],
+      // The close button, the field, the end of the card, and the close button again.
+      ['Tab', 'Tab', 'Tab', 'Tab', 'Enter'],
+      // The other way round.
+      ['Shift+Tab', 'Shift+Tab', 'Shift+Tab', 'Enter'],
+    ]) {
+      await hook(page, 'open').click();
+      for (const key of keys) await page.keyboard.press(key);
+      await close.waitFor({ state: 'hidden' });
+    }
+  },
+);
 
 test('a choice that was searched for does what it says and closes the sheet', async () => {
   const page = await open('SheetWithList');

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { leaveUnlock, popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
 import type { Page } from '~/store/navigator/pageProps';
 import { showDialog, startLoader, stopLoader } from '~/store/notifications/actions';
+import { setLanguage } from '~/store/preferences/actions';
 import type { Action } from '~/store/shared/actions';
 import { startBiometricUnlock } from '~/store/ui/unlockWallet/actions';
 import { resetWallet } from '~/store/wallets/actions';
@@ -77,7 +78,7 @@ test('the loader covers a dialog, the lock hides it, and each gives it back', as
   await dispatch(tab, stopLoader());
   await expectOnTop('Delete the contact?');
   await dispatch(tab, pushPage({ name: 'UNLOCK_WALLET', props: { goBack: true } }));
-  await expectOnTop('unlock-wallet-page-wrapper');
+  await expectOnTop('data-hook="unlock');
   await dispatch(tab, leaveUnlock());
   await expectOnTop('Delete the contact?');
 });
@@ -91,6 +92,12 @@ test('keys reach nothing that is covered', async () => {
   await dispatch(tab, stopLoader(), showDialog({ title: 'Delete the contact?', closeable: false }));
   for (const key of ['Tab', 'Enter', 'Tab', 'Enter']) await tab.keyboard.press(key);
   await expectStack(tab, 'YOUR_ASSETS');
+});
+
+test('the page tells in which language it speaks', async () => {
+  const tab = await open();
+  await dispatch(tab, setLanguage('kr'));
+  await tab.locator('html[lang="ko"]').waitFor();
 });
 
 test('a page that nobody knows, or none at all, is the wallet page', async () => {

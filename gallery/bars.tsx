@@ -22,6 +22,9 @@ export const Bars = () => (
       <AppBar leftIcons={[back]} rightIcons={[{ children: 'Skip', variant: 'transparent' }]}>
         {LONG}
       </AppBar>
+      <AppBar leftIcons={[back]} rightIcons={[{ children: 'Пропустить', variant: 'transparent' }]}>
+        Проверка резервной копии
+      </AppBar>
       <AppBar title={LONG} titleNoWrap rightIcons={[close]} />
       <AppBar leftIcons={[back]} titleNoWrap depth={8}>
         {LONG}

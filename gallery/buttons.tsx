@@ -44,7 +44,7 @@ export const Buttons = () => (
       <Button backgroundColor="warning200" color="warning800">
         Own colours
       </Button>
-      <Button data-hook="empty" />
+      <Button data-hook="empty" aria-label="Without a label" />
       <Button fullWidth>Подтвердить и отправить транзакцию</Button>
     </Exhibit>
     <Exhibit name="WithRipple">

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { Checkbox } from '~/components/atoms/Checkbox';
 import { Chip } from '~/components/atoms/Chip';
+import { Label } from '~/components/atoms/Label';
 import { Switch } from '~/components/atoms/Switch';
 import { Toggle } from '~/components/atoms/Toggle';
 import { BUTTON_VARIANTS } from '~/lib/buttonVariants';
@@ -42,14 +43,20 @@ export function Controls() {
         </Chip>
       </Exhibit>
       <Exhibit name="Switch" inRow>
-        <Switch isOn={isOn} onClick={setIsOn} withRipple data-hook="switch" />
-        <Switch isOn onClick={() => {}} />
+        <Switch isOn={isOn} onClick={setIsOn} withRipple aria-label="Notifications" data-hook="switch" />
+        <Switch isOn onClick={() => {}} aria-label="Stays on" />
         <Switch disabled />
         <Switch isOn disabled />
       </Exhibit>
       <Exhibit name="Checkbox" inRow>
-        <Checkbox checked={checked} onChange={() => setChecked(!checked)} data-hook="checkbox" />
-        <Checkbox checked />
+        <Checkbox
+          id="understood"
+          checked={checked}
+          onChange={() => setChecked(!checked)}
+          data-hook="checkbox"
+        />
+        <Label id="understood">I have understood it</Label>
+        <Checkbox checked aria-label="Stays checked" />
         <Checkbox disabled />
         <Checkbox checked disabled />
       </Exhibit>

@@ -48,6 +48,7 @@ function Field({ text, ...given }: Sample) {
         <Control
           {...state}
           defaultValue={text}
+          aria-label={text}
           onFocus={() => setIsActive(true)}
           onBlur={() => setIsActive(false)}
         />
@@ -77,11 +78,15 @@ export const Fields = () => (
       <Fieldset variant="onDarkBackground" />
     </Exhibit>
     <Exhibit name="Input">
-      <Input defaultValue="Text" />
-      <Input type="number" defaultValue="12" />
+      <Input defaultValue="Text" aria-label="Text" />
+      <Input type="number" defaultValue="12" aria-label="Number" />
     </Exhibit>
     <Exhibit name="TextArea">
-      <TextArea rows={3} defaultValue={`A word that is too long for one line: ${'0x52908400'.repeat(6)}`} />
+      <TextArea
+        rows={3}
+        aria-label="Long words"
+        defaultValue={`A word that is too long for one line: ${'0x52908400'.repeat(6)}`}
+      />
     </Exhibit>
   </>
 );

@@ -84,12 +84,15 @@ export const GlobalStyle = createGlobalStyle`
     -webkit-overflow-scrolling: touch;
   }
   ${classicPageStyle}
-  /* Whoever waits for the end of an animation still hears of it. Endless ones stop after their first round. */
+  /*
+   * Whoever waits for the end of an animation still hears of it. Endless ones stop after their first round. Changes come
+   * at once: what is still about to be seen cannot take the focus.
+   */
   @media (prefers-reduced-motion: reduce) {
     *, *::before, *::after {
       animation-duration: 1ms !important;
       animation-iteration-count: 1 !important;
-      transition-duration: 1ms !important;
+      transition: none !important;
       scroll-behavior: auto !important;
     }
   }

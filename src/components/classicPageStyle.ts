@@ -1,5 +1,6 @@
 import { css } from 'styled-components';
 import { withOpacity } from '~/lib/color';
+import { withColumn } from './column';
 import { clearOfSafeArea } from './mixins';
 import { colors } from './theme/colors';
 import { fonts } from './theme/fonts';
@@ -32,7 +33,9 @@ export const classicPageStyle = css`
     display: flex;
     flex-direction: column;
     align-items: center;
-    padding: 80px 16px 144px;
+    padding-top: 80px;
+    ${withColumn('16px')}
+    padding-bottom: 144px;
   }
   .info-page__item, .error-page__text {
     max-width: 480px;
@@ -56,6 +59,7 @@ export const classicPageStyle = css`
     bottom: 0;
     left: 0;
     padding: 16px;
+    ${withColumn('16px')}
     background-color: ${colors.white};
   }
   /* Text that scrolls beneath the buttons fades out. */

@@ -24,6 +24,9 @@ export const innerFocusRing = css`
   outline-offset: -2px;
 `;
 
-/** Lets keys press a surface that only sometimes has a click. */
+/** Makes a button of an element that is none. Its click may be that of an element around it. */
+export const asButton = { role: 'button', tabIndex: 0, onKeyDown: pressWithKeys } as const;
+
+/** The same for a surface that only sometimes has a click. */
 export const pressable = <Target extends HTMLElement>(onClick: MouseEventHandler<Target> | undefined) =>
-  onClick && { onClick, onKeyDown: pressWithKeys, tabIndex: 0 };
+  onClick && { onClick, ...asButton };

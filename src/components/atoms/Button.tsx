@@ -28,15 +28,17 @@ const Surface = styled(WithRipple)<Look>`
   align-items: center;
   align-content: center;
   width: ${ternary('block', '100%', 'auto')};
-  height: ${BUTTON_HEIGHT}px;
+  /* A label may need more lines than there is room for. */
+  height: fit-content;
   min-height: ${BUTTON_HEIGHT}px;
   padding: ${ternary('noPadding', '0', '0 16px')};
   border-radius: 4px;
+  line-height: 1.15;
   letter-spacing: 0.05em;
   text-align: center;
   text-decoration: none;
   text-transform: uppercase;
-  white-space: nowrap;
+  overflow-wrap: break-word;
   user-select: none;
   cursor: ${ternary('isDisabled', 'default', 'pointer')};
   opacity: ${ternary('isDisabled', 0.5, 1)};
@@ -49,7 +51,6 @@ const Surface = styled(WithRipple)<Look>`
   }
 `;
 
-// As a `Flex` it wraps its text again: a label that is too long for one line takes two, which the height just holds.
 const ChildrenContainer = styled(Flex)`
   height: 100%;
   user-select: none;

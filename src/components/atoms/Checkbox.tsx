@@ -1,6 +1,7 @@
 import type { ChangeEventHandler, ComponentProps } from 'react';
 import { focusRing, pressWithKeys } from '../focus';
 import { getFromTheme, ternaryFromTheme } from '../mixins';
+import { useName } from '../names';
 import { styled } from '../styled';
 import { WithRipple } from './WithRipple';
 
@@ -85,7 +86,8 @@ type CheckboxProps = Omit<ComponentProps<typeof Wrapper>, 'onChange'> & {
 };
 
 /** Shows `checked`; a press only reports that the user wants it changed. */
-export function Checkbox({ checked = false, disabled = false, onChange, ...others }: CheckboxProps) {
+export function Checkbox({ checked = false, disabled = false, onChange, ...given }: CheckboxProps) {
+  const { name, others } = useName(given);
   return (
     <Wrapper {...others}>
       <WithRipple centered noRipple={disabled} rippleColor="secondary400">
@@ -96,6 +98,7 @@ export function Checkbox({ checked = false, disabled = false, onChange, ...other
             disabled={disabled}
             onChange={onChange ?? ignore}
             onKeyDown={pressWithKeys}
+            {...name}
           />
           <Box isChecked={checked} isDisabled={disabled}>
             {checked && (

@@ -2,7 +2,7 @@ import type { ComponentProps, MouseEventHandler } from 'react';
 import type { ButtonVariant } from '~/lib/buttonVariants';
 import { lookUp } from '~/lib/ownKey';
 import { isOldAndroid } from '~/native/device';
-import { focusRing, pressWithKeys } from '../focus';
+import { focusRing } from '../focus';
 import { type FontProps, fontsMixin, ternary } from '../mixins';
 import { styled } from '../styled';
 import { getRippleColor, variantLook, variants } from '../theme/variants';
@@ -76,7 +76,6 @@ export function Chip({
 }: ChipProps) {
   return (
     <Surface
-      role={onClick && 'button'}
       rippleColor={getRippleColor(variant)}
       {...others}
       variant={variant}
@@ -93,10 +92,8 @@ export function Chip({
             icon="cancel"
             fontSize="sizeIconSmall"
             color={null}
-            role="button"
-            tabIndex={disabled ? undefined : 0}
             onClick={onClose}
-            onKeyDown={pressWithKeys}
+            {...(disabled && { tabIndex: undefined })}
           />
         )}
       </Content>

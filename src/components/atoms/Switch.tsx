@@ -1,6 +1,7 @@
 import { type ComponentProps, type MouseEvent, useState } from 'react';
 import { css, keyframes } from 'styled-components';
 import { focusRing, pressWithKeys } from '../focus';
+import { useName } from '../names';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { elevationOffset1, elevationOffset2 } from '../theme/elevationOffsets';
@@ -134,8 +135,9 @@ export function Switch({
   disabled = false,
   onClick,
   withRipple = false,
-  ...others
+  ...given
 }: SwitchProps) {
+  const { name, others } = useName(given);
   const [focused, setFocused] = useState(false);
   const pulsing = focused && withRipple;
 
@@ -168,6 +170,7 @@ export function Switch({
           readOnly
           disabled={disabled}
           onKeyDown={pressWithKeys}
+          {...name}
         />
         <SwitchThumb isOn={isOn} />
       </SwitchThumbUnderlay>

@@ -4,9 +4,9 @@ import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { Flex } from './Flex';
 
-/** As wide as the screen, and by so many pixels less high. */
+/** As wide as its page, and by so many pixels less high than the screen. */
 export const FrameBox = styled(Flex)<{ readonly verticalMargin: number }>`
-  width: 100vw;
+  width: 100%;
   height: calc(100vh - ${({ verticalMargin }) => verticalMargin}px);
   background-color: ${colors.white};
 `;

@@ -4,7 +4,7 @@ import { colors } from '../theme/colors';
 import { Flex } from './Flex';
 
 const Holder = styled(Flex)`
-  width: 100vw;
+  width: 100%;
   height: 100%;
   background-color: ${colors.white};
 `;

@@ -2,12 +2,18 @@ import { type RefObject, useEffect, useRef } from 'react';
 
 /**
  * Takes the focus away whenever a layer over the page comes or goes, which also closes the phone's keyboard. The Tab key
- * goes on from the layer that came: its element takes the reference, and a `tabIndex` of -1.
+ * goes on from the layer that came: its element takes the reference, and a `tabIndex` of -1. Once the layer has gone, it
+ * goes on from what had the focus before.
  */
 export function useFocusRelease(isShown: boolean): RefObject<HTMLDivElement | null> {
   const layer = useRef<HTMLDivElement>(null);
+  const before = useRef<HTMLElement>(null);
   useEffect(() => {
-    if (isShown) layer.current?.focus({ preventScroll: true });
+    const focused = document.activeElement as HTMLElement | null;
+    const next = isShown ? layer.current : before.current;
+    before.current = isShown ? focused : null;
+    // A field would bring the keyboard back.
+    if (!next?.matches('input, textarea')) next?.focus({ preventScroll: true });
     (document.activeElement as HTMLElement | null)?.blur();
   }, [isShown]);
   return layer;

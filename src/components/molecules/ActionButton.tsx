@@ -84,13 +84,7 @@ export function ActionButton({
   const look: Variant = variants[variant];
   const { disabledTextOpacity = DISABLED_OPACITY } = look;
   return (
-    <Surface
-      role={others.onClick && 'button'}
-      alignSelf="flex-end"
-      centeredContents
-      noRipple={disabled}
-      {...others}
-    >
+    <Surface alignSelf="flex-end" centeredContents noRipple={disabled} {...others}>
       <AnimatedIcon
         icon={icon}
         color={look.iconColor}

@@ -3,6 +3,7 @@ import { Body } from '../atoms/Body';
 import { Flex } from '../atoms/Flex';
 import { type ColorProps, cssMixin, type FontProps } from '../mixins';
 import { styled } from '../styled';
+import { corners } from '../theme/corners';
 
 const variations = {
   primary: { color: 'primary700', backgroundColor: 'primary200' },
@@ -17,6 +18,7 @@ export type AlertVariant = keyof typeof variations;
 
 const Box = styled(Flex)<ColorProps & FontProps>`
   padding: 16px;
+  border-radius: ${corners.card};
   overflow-wrap: anywhere;
   ${cssMixin}
 `;

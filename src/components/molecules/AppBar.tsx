@@ -29,14 +29,19 @@ const Bar = styled(Elevation)`
   padding: 8px;
 `;
 
-/** Both are equally wide, or the middle would not be in the middle. */
+/**
+ * Both are equally wide, or the middle would not be in the middle. Only a long label takes more. They reach to the edge
+ * of the bar: a button takes a thumb, and its icon or its label stands where the texts of the page begin or end.
+ */
 const Side = styled(Flex)`
-  width: 64px;
+  min-width: 80px;
+  margin: 0 -8px;
 `;
 
 const Middle = styled(Flex)<{ readonly titleNoWrap: boolean }>`
   min-width: 0;
   min-height: 40px;
+  line-height: 1.25;
   text-align: center;
   overflow-wrap: anywhere;
   & > * {
@@ -118,7 +123,7 @@ export function AppBar({
 const toButtons = (side: 'left' | 'right', buttons: AppBarProps['leftIcons']) =>
   buttons?.map(({ icon, ...others }, index) => {
     const place = `app-bar-${side}-button-${index}`;
-    const props = { ml: index > 0 && 16, 'data-hook': place, ...others };
+    const props = { 'data-hook': place, ...others };
     return icon ? (
       <BareIconButton key={place} icon={icon} noPadding fontSize="sizeLarge" {...props} />
     ) : (

@@ -11,6 +11,7 @@ import { focusRing, pressable } from '../focus';
 import { getFromColors } from '../mixins';
 import { styled } from '../styled';
 import { type ColorKey, colors } from '../theme/colors';
+import { corners } from '../theme/corners';
 
 const variants = {
   primary: { color: 'ink', backgroundColor: 'white' },
@@ -25,6 +26,7 @@ const Card = styled(Elevation)`
   align-items: stretch;
   width: 100%;
   min-height: 32px;
+  border-radius: ${corners.card};
   overflow: visible;
   user-select: none;
   cursor: ${({ onClick }) => (onClick ? 'pointer' : 'inherit')};
@@ -116,7 +118,14 @@ export function Banner({
   const { color, backgroundColor } = variants[variant];
   const isSmall = iconSize === 'small';
   return (
-    <Card depth={depth} backgroundColor={backgroundColor} {...pressable(onClick)} {...others}>
+    <Card
+      depth={depth}
+      backgroundColor={backgroundColor}
+      // Without the names of the buttons that it holds.
+      aria-label={onClick && [title, content].filter(Boolean).join('. ')}
+      {...pressable(onClick)}
+      {...others}
+    >
       <Flex direction="row" alignItems="center" mb={buttons.length === 0 && 12}>
         {icon ? (
           <Frame

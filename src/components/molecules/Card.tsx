@@ -3,9 +3,15 @@ import { isOldAndroid } from '~/native/device';
 import { Elevation } from '../atoms/Elevation';
 import { WithRipple } from '../atoms/WithRipple';
 import { styled } from '../styled';
+import { corners } from '../theme/corners';
+
+const Surface = styled(Elevation)`
+  border-radius: ${corners.card};
+`;
 
 const PressableArea = styled(WithRipple)`
   width: 100%;
+  border-radius: inherit;
 `;
 
 type CardProps = ComponentProps<typeof Elevation> & {
@@ -28,10 +34,10 @@ export function Card({
 }: CardProps) {
   const [cardDepth] = useState(depth);
   return (
-    <Elevation className="elevation" depth={disabled ? 0 : noHover ? depth : cardDepth} {...others}>
+    <Surface className="elevation" depth={disabled ? 0 : noHover ? depth : cardDepth} {...others}>
       <PressableArea noRipple={noRipple} onClick={onClick} {...(isOldAndroid() && { flex: '1 0 auto' })}>
         {children}
       </PressableArea>
-    </Elevation>
+    </Surface>
   );
 }

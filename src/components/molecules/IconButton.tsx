@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
-import { lookUp } from '~/lib/ownKey';
-import { translateText } from '~/translations';
-import { Button } from '../atoms/Button';
+import { BUTTON_HEIGHT, Button } from '../atoms/Button';
 import { Flex } from '../atoms/Flex';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
+import { nameOfIcon } from '../names';
 import { styled } from '../styled';
 import type { ColorKey } from '../theme/colors';
 import type { FontKey } from '../theme/fonts';
@@ -17,24 +16,10 @@ const Label = styled.span`
   margin: 8px;
 `;
 
-/** What assistive technology says of a button that shows nothing but its icon. */
-const NAMES = {
-  // The sign itself: it is read out in the listener's language.
-  backspace: '⌫',
-  check: 'shared.confirm',
-  chevron_left: 'shared.go_back',
-  close: 'shared.close',
-  copy: 'shared.copy',
-  info: 'shared.learn_more',
-  qr_code: 'shared.receive',
-  send: 'shared.send',
-  share: 'shared.share',
-  swap_vert: 'shared.swap',
-} as const;
-
 type IconButtonProps = ComponentProps<typeof Button> & {
   readonly icon: IconReference;
   readonly iconSize?: FontKey;
+  /** White, or the colour of the label while the button is disabled. */
   readonly iconColor?: ColorKey;
   /** The icon stands after the label. */
   readonly right?: boolean;
@@ -43,24 +28,24 @@ type IconButtonProps = ComponentProps<typeof Button> & {
 export function IconButton({
   icon,
   iconSize = 'sizeIconBase',
-  iconColor = 'white',
+  iconColor,
   right = false,
   children,
   ...others
 }: IconButtonProps) {
-  const name = children ? undefined : lookUp(NAMES, icon);
   return (
-    <Button aria-label={name && translateText(name)} {...others}>
+    <Button aria-label={children ? undefined : nameOfIcon(icon)} {...others}>
       <Flex direction={right ? 'row-reverse' : 'row'} justifyContent="center" alignItems="center">
-        <Drawing icon={icon} fontSize={iconSize} color={iconColor} />
+        <Drawing icon={icon} fontSize={iconSize} color={iconColor ?? (others.disabled ? null : 'white')} />
         {children && <Label className="text">{children}</Label>}
       </Flex>
     </Button>
   );
 }
 
-/** The icon alone, on whatever lies beneath it: for bars and corners. */
-export const BareIconButton = styled(IconButton)`
+/** The icon alone, on whatever lies beneath it: for bars and corners. It takes a thumb, however small its icon is. */
+export const BareIconButton = styled(IconButton).attrs(({ iconColor = 'white' }) => ({ iconColor }))`
+  min-width: ${BUTTON_HEIGHT}px;
   border-radius: 1000px;
   &,
   &:hover,

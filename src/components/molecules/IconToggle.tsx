@@ -1,7 +1,17 @@
 import type { ComponentProps } from 'react';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
 import { Toggle } from '../atoms/Toggle';
-import { pressable } from '../focus';
+import { styled } from '../styled';
+
+/** It takes a thumb, and no more room than the icon. */
+const ToggledIcon = styled(Icon)`
+  position: relative;
+  &::after {
+    content: '';
+    position: absolute;
+    inset: min(0px, 50% - 20px);
+  }
+`;
 
 type IconToggleProps = Omit<ComponentProps<typeof Toggle>, 'truthy' | 'falsy'> & {
   readonly truthyIcon: IconReference;
@@ -10,13 +20,10 @@ type IconToggleProps = Omit<ComponentProps<typeof Toggle>, 'truthy' | 'falsy'> &
   readonly iconProps?: Partial<ComponentProps<typeof Icon>>;
 };
 
-export function IconToggle({ truthyIcon, falsyIcon, iconProps, ...others }: IconToggleProps) {
-  const shared = { ...iconProps, ...pressable(iconProps?.onClick) };
-  return (
-    <Toggle
-      truthy={<Icon {...shared} icon={truthyIcon} />}
-      falsy={<Icon {...shared} icon={falsyIcon} />}
-      {...others}
-    />
-  );
-}
+export const IconToggle = ({ truthyIcon, falsyIcon, iconProps, ...others }: IconToggleProps) => (
+  <Toggle
+    truthy={<ToggledIcon {...iconProps} icon={truthyIcon} />}
+    falsy={<ToggledIcon {...iconProps} icon={falsyIcon} />}
+    {...others}
+  />
+);

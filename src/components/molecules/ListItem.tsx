@@ -1,10 +1,11 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useId } from 'react';
 import { Flex } from '../atoms/Flex';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
 import { Picture } from '../atoms/Picture';
 import { SwitchContainer } from '../atoms/Switch';
 import { WithRipple } from '../atoms/WithRipple';
 import { type FontProps, fontsMixin } from '../mixins';
+import { RowTitle } from '../names';
 import { styled } from '../styled';
 import { type ColorKey, colors } from '../theme/colors';
 import { fonts } from '../theme/fonts';
@@ -83,9 +84,14 @@ export function ListItem({
   ...others
 }: ListItemProps) {
   const { fontSize, top } = LEADING[size];
+  const [titleId, trailingId] = [useId(), useId()];
+  const name = others.onClick && {
+    'aria-labelledby': titleId,
+    'aria-describedby': trailingNode ? trailingId : undefined,
+  };
   const place = { margin: `${top}px ${DEFAULT_MARGIN} 0 0`, width: fonts[fontSize], height: fonts[fontSize] };
   return (
-    <Surface role={others.onClick && 'button'} isDisabled={disabled} noRipple={disabled} {...others}>
+    <Surface isDisabled={disabled} noRipple={disabled} {...name} {...others}>
       <Flex direction="row" flex="1 0 auto">
         {leadingImg ? (
           <Picture src={leadingImg} style={place} />
@@ -93,8 +99,12 @@ export function ListItem({
           leadingIcon && <Icon icon={leadingIcon} color={leadingColor} style={place} />
         )}
         <InnerRow direction="row" flex="1 1 auto" alignItems="center">
-          <Content>{children}</Content>
-          {trailingNode && <Trailing>{trailingNode}</Trailing>}
+          <Content id={titleId}>{children}</Content>
+          {trailingNode && (
+            <RowTitle value={titleId}>
+              <Trailing id={trailingId}>{trailingNode}</Trailing>
+            </RowTitle>
+          )}
         </InnerRow>
       </Flex>
     </Surface>

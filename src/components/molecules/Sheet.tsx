@@ -1,12 +1,22 @@
-import type { ComponentProps, ReactNode } from 'react';
+import {
+  type ComponentProps,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+} from 'react';
 import { Elevation } from '../atoms/Elevation';
 import { Flex } from '../atoms/Flex';
 import { Heading } from '../atoms/Heading';
 import { Overlay } from '../atoms/Overlay';
+import { inColumn } from '../column';
 import { useFocusRelease } from '../hooks/useFocusRelease';
 import { clearOfSafeArea } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
+import { corners } from '../theme/corners';
 import { elevationOffset16 } from '../theme/elevationOffsets';
 import { IconButton } from './IconButton';
 
@@ -20,11 +30,18 @@ const Layer = styled(Overlay)<Shown>`
   transition: visibility ${({ show }) => (show ? 0 : 0.5)}s;
 `;
 
+/** A tap anywhere beside the card closes the sheet. */
+const Beside = styled.div`
+  position: absolute;
+  inset: 0;
+`;
+
 const Card = styled(Elevation)<Shown>`
+  ${inColumn}
   display: flex;
   position: relative;
   z-index: ${elevationOffset16};
-  width: 100%;
+  border-radius: ${corners.sheet};
   background-color: ${colors.white};
   ${clearOfSafeArea()}
   /* Out of view with its shadow. */
@@ -63,16 +80,30 @@ export type SheetProps = Omit<ComponentProps<typeof Layer>, 'title' | 'show'> & 
 /** A card that slides up from the bottom over the page. While it is closed, its body stays there and keeps its state. */
 export function Sheet({ title, onClose, children, show = false, ...others }: SheetProps) {
   const card = useFocusRelease(show);
-  // Beyond it the Tab key would reach the page beneath.
-  const edge = <Flex tabIndex={0} onFocus={() => card.current?.focus()} />;
+  const end = useRef<HTMLDivElement>(null);
+  const beside = useRef<HTMLDivElement>(null);
+  useEscape(beside, onClose);
+  const titleId = useId();
   return (
     <Layer show={show} justifyContent="flex-end" {...others}>
-      <Flex flex="1 1 auto" onClick={() => onClose()} />
-      {edge}
-      <Card depth={20} show={show} ref={card} tabIndex={-1} flex="none">
+      <Beside ref={beside} onClick={() => onClose()} />
+      {/* Beyond the card the Tab key would reach the page beneath: from either end it goes on at the other. */}
+      <Flex tabIndex={0} onFocus={() => end.current?.focus()} />
+      <Card
+        depth={20}
+        show={show}
+        ref={card}
+        flex="none"
+        role="dialog"
+        aria-modal
+        aria-labelledby={titleId}
+        tabIndex={-1}
+      >
         <Contents>
           <TitleWrapper direction="row" justifyContent="space-between" alignItems="center">
-            <Title level={5}>{title}</Title>
+            <Title level={5} id={titleId}>
+              {title}
+            </Title>
             <IconButton
               icon="close"
               iconColor="secondary600"
@@ -83,8 +114,21 @@ export function Sheet({ title, onClose, children, show = false, ...others }: She
           </TitleWrapper>
           <ChildrenWrapper>{children}</ChildrenWrapper>
         </Contents>
+        <div ref={end} tabIndex={-1} />
       </Card>
-      {edge}
+      <Flex tabIndex={0} onFocus={() => card.current?.focus()} />
     </Layer>
   );
+}
+
+/** Escape closes the sheet as a tap beside its card does: not while something else covers it. */
+function useEscape(beside: RefObject<HTMLElement | null>, onClose: () => void): void {
+  const press = useEffectEvent(({ key, isComposing }: KeyboardEvent) => {
+    if (key === 'Escape' && !isComposing && document.elementFromPoint(0, 0) === beside.current) onClose();
+  });
+  useEffect(() => {
+    const hear = (event: KeyboardEvent) => press(event);
+    window.addEventListener('keydown', hear);
+    return () => window.removeEventListener('keydown', hear);
+  }, []);
 }

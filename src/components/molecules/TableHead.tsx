@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { getBoxShadow } from '../atoms/Elevation';
 import { TableCell } from '../atoms/TableCell';
 import { TableRow } from '../atoms/TableRow';
-import { pressable } from '../focus';
+import { asButton } from '../focus';
 import { getFromTheme } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
@@ -31,8 +31,8 @@ export const TableHead = ({ entries = [], ...others }: TableHeadProps) => (
     <Row {...others}>
       {entries.map(({ text, span = 1, align, onClick }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two columns may bear one name.
-        <Cell key={`${text}_${index}`} colSpan={span} align={align} {...pressable(onClick)}>
-          {text}
+        <Cell key={`${text}_${index}`} colSpan={span} align={align} onClick={onClick}>
+          {onClick ? <span {...asButton}>{text}</span> : text}
         </Cell>
       ))}
     </Row>

@@ -1,14 +1,14 @@
 import type { MouseEvent, ReactNode } from 'react';
 import { Button } from '../atoms/Button';
-import { Icon } from '../atoms/Icon/Icon';
+import { BareIconButton } from '../molecules/IconButton';
 import { styled } from '../styled';
 import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
 import info from './info.svg';
 
-const CloseButton = styled(Button)`
+const CloseButton = styled(BareIconButton)`
   position: absolute;
   top: 16px;
-  right: 16px;
+  right: 12px;
 `;
 
 type InfoProps = {
@@ -51,9 +51,14 @@ export const Info = ({
     data-hook="info-page"
   >
     {hasCloseButton && (
-      <CloseButton noPadding variant="transparent" onClick={only(onClose)} data-hook="skip-now-button">
-        <Icon icon="close" fontSize="sizeIconLarge" />
-      </CloseButton>
+      <CloseButton
+        icon="close"
+        iconSize="sizeIconLarge"
+        noPadding
+        variant="transparent"
+        onClick={only(onClose)}
+        data-hook="skip-now-button"
+      />
     )}
     <img className="info-page__item info-page__icon" src={info} alt="info" />
     <div className="info-page__item info-page__text">{children}</div>

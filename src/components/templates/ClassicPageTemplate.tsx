@@ -1,12 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
+import { pageInColumn } from '../column';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { PlainHeader } from './regions';
 
 const Page = styled(Flex)`
+  ${pageInColumn}
   position: relative;
-  width: 100%;
   background-color: ${colors.white};
 `;
 

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
+import { pageInColumn } from '../column';
 import { clearOfSafeArea, ternary } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
@@ -9,8 +10,8 @@ import { ShadowedHeader } from './regions';
 const PADDING = '16px';
 
 const Page = styled(Flex)`
+  ${pageInColumn}
   height: 100%;
-  margin: 0;
   overflow: hidden;
   background-color: ${colors.white};
   ${clearOfSafeArea()}

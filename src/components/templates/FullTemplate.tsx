@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Flex } from '../atoms/Flex';
+import { withColumn } from '../column';
 import {
   type ColorProps,
   clearOfSafeArea,
@@ -21,8 +22,9 @@ const Page = styled(Flex)<Look>`
   display: ${ternary('visible', 'flex', 'none')};
   justify-content: center;
   align-items: center;
-  width: 100vw;
+  width: 100%;
   height: 100vh;
+  ${withColumn()}
   padding-top: ${PADDING};
   ${clearOfSafeArea(PADDING)}
   background: linear-gradient(${colors.secondary900}, ${colors.secondary700});

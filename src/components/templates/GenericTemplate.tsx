@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react';
+import { pageInColumn } from '../column';
 import { styled } from '../styled';
 
 const Page = styled.div`
+  ${pageInColumn}
   display: flex;
   flex-direction: column;
   min-height: 100vh;

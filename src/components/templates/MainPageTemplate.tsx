@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { isOldAndroid } from '~/native/device';
 import { Flex } from '../atoms/Flex';
+import { besideColumn, pageInColumn } from '../column';
 import { useScrollAnimation } from '../hooks/useScrollAnimation';
 import { clearOfSafeArea } from '../mixins';
 import { NAVBAR_HEIGHT } from '../organisms/BottomNavigationWithButton/BottomNavigation';
@@ -13,7 +14,7 @@ import { ShadowedHeader } from './regions';
 type WithNavBar = { readonly hasNavBar: boolean };
 
 const Page = styled(Flex)<WithNavBar>`
-  margin: 0;
+  ${pageInColumn}
   overflow: hidden;
   ${({ hasNavBar }) => !hasNavBar && clearOfSafeArea()}
 `;
@@ -34,9 +35,9 @@ const clearOfNavBar = () =>
 const BarFooter = styled.footer`
   position: fixed;
   z-index: ${elevationOffset8};
-  right: 0;
+  right: ${besideColumn};
   bottom: 0;
-  left: 0;
+  left: ${besideColumn};
   background-color: ${colors.white};
   ${clearOfSafeArea()}
 `;

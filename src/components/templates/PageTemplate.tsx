@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
+import { pageInColumn } from '../column';
 import { styled } from '../styled';
 import { elevationOffset12 } from '../theme/elevationOffsets';
 import { PlainHeader } from './regions';
@@ -13,7 +14,7 @@ const Page = styled.div`
   justify-content: flex-start;
   align-items: center;
   position: relative;
-  width: 100%;
+  ${pageInColumn}
 `;
 
 const Header = styled(PlainHeader)`

@@ -4,6 +4,7 @@ import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarConta
 import { LoaderContainer } from '~/components/organisms/Loader/LoaderContainer';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
+import { toTag } from '~/lib/dateTime';
 import { phoneReady } from '~/native/bridge';
 import { isDesktop } from '~/native/device';
 import { keepTextSize } from '~/native/textZoom';
@@ -18,13 +19,18 @@ const Screen = styled.div`
 type AppProps = {
   readonly pageStack: readonly Page[];
   readonly isOnline: boolean;
+  readonly language: string;
   readonly goBack: () => void;
   readonly startBiometricUnlock: () => void;
 };
 
 /** The application on the screen: one page, and over it the loader, the dialog and the snackbar. */
-export function App({ pageStack, isOnline, goBack, startBiometricUnlock }: AppProps) {
+export function App({ pageStack, isOnline, language, goBack, startBiometricUnlock }: AppProps) {
   useSystemBack(goBack);
+  useEffect(() => {
+    // For who has the pages read aloud.
+    document.documentElement.lang = toTag(language);
+  }, [language]);
   useEffect(() => {
     phoneReady().then(() => {
       startBiometricUnlock();

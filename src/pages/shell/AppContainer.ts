@@ -2,6 +2,7 @@ import { connect } from '~/components/connect';
 import { isAppOnline } from '~/store/device/selectors';
 import { popPage } from '~/store/navigator/actions';
 import { getPageStack } from '~/store/navigator/selectors';
+import { getLanguage } from '~/store/preferences/selectors';
 import type { RootState } from '~/store/reducer';
 import { startBiometricUnlock } from '~/store/ui/unlockWallet/actions';
 import { isGenerated, isInitialized } from '~/store/wallets/selectors';
@@ -12,6 +13,7 @@ export const AppContainer = connect(
   (state: RootState) => ({
     pageStack: getPageStack(state),
     isOnline: isAppOnline(state),
+    language: getLanguage(state),
     isGenerated: isGenerated(state),
     isInitialized: isInitialized(state),
   }),
@@ -19,9 +21,10 @@ export const AppContainer = connect(
     popPage: () => dispatch(popPage()),
     startBiometricUnlock: () => dispatch(startBiometricUnlock()),
   }),
-  ({ pageStack, isOnline, ...wallet }, { popPage, startBiometricUnlock }) => ({
+  ({ pageStack, isOnline, language, ...wallet }, { popPage, startBiometricUnlock }) => ({
     pageStack,
     isOnline,
+    language,
     startBiometricUnlock,
     goBack: () => {
       if (canGoBack(pageStack, wallet)) popPage();

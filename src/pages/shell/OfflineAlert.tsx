@@ -5,6 +5,7 @@ import { translate } from '~/translations';
 
 const Notice = styled(Alert)`
   flex: none;
+  border-radius: 0;
   text-align: center;
 `;
 

@@ -3,6 +3,7 @@ import { css } from 'styled-components';
 import { lookUp } from '~/lib/ownKey';
 import { getPictureAddress } from '~/lib/picture';
 import { rotate } from '../../animations';
+import { pressable } from '../../focus';
 import {
   type ColorProps,
   colorsMixin,
@@ -11,9 +12,10 @@ import {
   marginsMixin,
   ternary,
 } from '../../mixins';
+import { nameOfIcon } from '../../names';
 import { styled } from '../../styled';
 import type { FontKey } from '../../theme/fonts';
-import { hideBroken } from '../Picture';
+import { showMissing } from '../Picture';
 import { iconRegistry } from './iconRegistry';
 
 export type IconName = keyof typeof iconRegistry;
@@ -59,10 +61,12 @@ const Box = styled.span<Look>`
 
 type IconProps = Omit<ComponentProps<typeof Box>, 'children'> & { readonly icon: IconReference };
 
+/** With a click, it is a button that its drawing names. */
 export function Icon({ icon, fontSize = 'sizeIconBase', color = 'white', ...others }: IconProps) {
-  const look = { ...others, fontSize, color };
+  const button = others.onClick && { ...pressable(others.onClick), 'aria-label': nameOfIcon(icon) };
+  const look = { ...button, ...others, fontSize, color };
   if (/^(data:|http|asset:)/.test(icon))
-    return <Box as="img" key={icon} alt="" src={getPictureAddress(icon)} onError={hideBroken} {...look} />;
+    return <Box as="img" key={icon} alt="" src={getPictureAddress(icon)} onError={showMissing} {...look} />;
   return (
     <Box {...look}>
       <svg aria-hidden="true" width="24" height="24" viewBox="0 0 24 24">

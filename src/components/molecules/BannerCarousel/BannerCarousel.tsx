@@ -3,6 +3,7 @@ import { WithRipple } from '../../atoms/WithRipple';
 import type { BannerShape } from '../../shapes';
 import { styled } from '../../styled';
 import { colors } from '../../theme/colors';
+import { corners } from '../../theme/corners';
 import { Carousel } from '../Carousel/Carousel';
 import { getBannerComponent } from './bannerUtils';
 
@@ -17,6 +18,7 @@ const Box = styled.div`
 
 const Slide = styled(WithRipple)`
   min-height: 74px;
+  border-radius: ${corners.card};
   background-color: ${colors.secondary};
 `;
 

@@ -4,12 +4,13 @@ import { lookUp } from '~/lib/ownKey';
 import type { DialogButton, Dialog as DialogDescriptor } from '~/store/notifications/actions';
 import { type Action, isValidAction } from '~/store/shared/actions';
 import { Body } from '../../atoms/Body';
-import { BUTTON_HEIGHT, Button } from '../../atoms/Button';
+import { Button } from '../../atoms/Button';
 import { Flex } from '../../atoms/Flex';
 import { Heading } from '../../atoms/Heading';
 import { asIcon, Icon } from '../../atoms/Icon/Icon';
 import { Picture } from '../../atoms/Picture';
 import { ON_SECONDARY, WithFadingTop } from '../../atoms/WithFadingTop';
+import { withColumn } from '../../column';
 import { clearOfSafeArea } from '../../mixins';
 import { styled } from '../../styled';
 import { colors } from '../../theme/colors';
@@ -36,12 +37,8 @@ const CloseRow = styled(Flex)`
   padding: 8px;
 `;
 
-const CloseButton = styled(BareIconButton)`
-  width: ${BUTTON_HEIGHT}px;
-`;
-
 const Content = styled(Flex)`
-  padding: 0 16px;
+  ${withColumn('16px')}
   /* On a lower screen the buttons would leave no room for the texts: there the dialog scrolls as a whole. */
   @media (min-height: 420px) {
     min-height: 0;
@@ -59,7 +56,7 @@ const Texts = styled.div`
 
 const Buttons = styled(WithFadingTop)`
   position: relative;
-  padding: 0 16px;
+  ${withColumn('16px')}
   ${clearOfSafeArea('16px')}
 `;
 
@@ -116,7 +113,7 @@ export function Dialog({
       {...others}
     >
       <CloseRow direction="row" flex="none" justifyContent="flex-end">
-        {onClose && <CloseButton icon="close" noPadding centered onClick={() => onClose()} />}
+        {onClose && <BareIconButton icon="close" noPadding centered onClick={() => onClose()} />}
       </CloseRow>
       <Content alignItems="center">
         {image ? (

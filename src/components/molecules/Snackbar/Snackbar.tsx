@@ -2,6 +2,8 @@ import type { ComponentProps } from 'react';
 import { Body } from '../../atoms/Body';
 import { Elevation } from '../../atoms/Elevation';
 import { Icon, type IconReference } from '../../atoms/Icon/Icon';
+import { besideColumn } from '../../column';
+import { asButton } from '../../focus';
 import { styled } from '../../styled';
 import type { ColorKey } from '../../theme/colors';
 import { colors } from '../../theme/colors';
@@ -14,8 +16,8 @@ const Card = styled(Elevation)<{ readonly show: boolean }>`
   position: absolute;
   z-index: ${elevationOffset210};
   top: 16px;
-  right: 16px;
-  left: 16px;
+  right: calc(16px + ${besideColumn});
+  left: calc(16px + ${besideColumn});
   min-height: 48px;
   padding: 8px 16px;
   border-radius: 4px;
@@ -44,7 +46,7 @@ type SnackbarProps = Omit<ComponentProps<typeof Card>, 'color' | 'show' | 'child
 export const Snackbar = ({ text, icon, color = 'ink', show = false, ...others }: SnackbarProps) => (
   <Card depth={12} direction="row" role="status" show={show} {...others}>
     {icon && <Icon icon={icon} color={color} mr={16} />}
-    <Text level={2} mt="0" mb="0">
+    <Text level={2} mt="0" mb="0" {...(show && others.onClick && asButton)}>
       {text}
     </Text>
   </Card>

@@ -26,7 +26,7 @@ export function SnackbarContainer() {
       icon={icon ? asIcon(icon) : null}
       color={color as ColorKey}
       show={show}
-      onClick={follow}
+      onClick={pageStack && follow}
     />
   );
 }

@@ -1,7 +1,8 @@
+import { COLUMN_WIDTH } from '../../column';
 import { colors } from '../../theme/colors';
 
-/** In pixels, as the next one. So wide that it backs the bar on every screen. */
-export const BOTTOM_SVG_WIDTH = 3840;
+/** In pixels, as the next one. The bar is never wider. */
+export const BOTTOM_SVG_WIDTH = COLUMN_WIDTH;
 /** Also its height. */
 export const QIR_BUTTON_WIDTH = 48;
 

@@ -21,7 +21,7 @@ export const NAVBAR_HEIGHT = '56px';
 
 // It has no position: the picture and the button are placed within the footer that holds it.
 const Bar = styled(Flex)`
-  width: 100vw;
+  width: 100%;
   height: ${NAVBAR_HEIGHT};
 `;
 
@@ -29,7 +29,7 @@ const Shape = styled.img`
   position: absolute;
   z-index: -1;
   bottom: calc(${safeAreaInsetBottom} - 7px);
-  left: calc(50vw - ${BOTTOM_SVG_WIDTH / 2}px);
+  left: calc(50% - ${BOTTOM_SVG_WIDTH / 2}px);
   width: ${BOTTOM_SVG_WIDTH}px;
   max-width: none;
   height: 72px;
@@ -37,7 +37,7 @@ const Shape = styled.img`
 `;
 
 const Slot = styled(Flex)`
-  width: 20vw;
+  width: 20%;
   height: ${NAVBAR_HEIGHT};
   cursor: pointer;
   &:focus-visible {
@@ -54,7 +54,7 @@ const QirButton = styled(WithRipple)`
   position: absolute;
   z-index: ${elevationOffset8};
   bottom: calc(${safeAreaInsetBottom} + 12px);
-  left: calc(50vw - ${QIR_BUTTON_WIDTH / 2}px);
+  left: calc(50% - ${QIR_BUTTON_WIDTH / 2}px);
   width: ${QIR_BUTTON_WIDTH}px;
   height: ${QIR_BUTTON_WIDTH}px;
   border-radius: ${QIR_BUTTON_WIDTH}px;
@@ -93,7 +93,6 @@ export const BottomNavigation = WithKeyboardStatus(
           key={id}
           justifyContent="center"
           alignItems="center"
-          role="button"
           aria-label={translate(caption)}
           aria-current={isActive && 'page'}
           data-hook={dataHook}
@@ -113,7 +112,7 @@ export const BottomNavigation = WithKeyboardStatus(
         <Bar direction="row" className="bottom-navigation" data-hook="bottom-navigation" {...others}>
           {left.map(drawTab)}
           <Slot>
-            <QirButton rippleColor="ink200" centeredContents role="button" onClick={goToQirOverviewPage}>
+            <QirButton rippleColor="ink200" centeredContents onClick={goToQirOverviewPage}>
               <QirIconWrapper className="qir-icon-wrapper">
                 <Picture src={qirTokenAsset.img} alt="qir" width={32} height={32} />
               </QirIconWrapper>
