@@ -1,25 +1,18 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Sandbox, startSandbox } from '../../../sandbox';
-import { findFreeBase } from '../../../scripts/ports';
+import { order } from '../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { beforeEach, expect, test, vi } from 'vitest';
+import { environment } from '~/environment';
 import type { HostedBackend, SignInEvent } from './face';
 import { createHttpBackend } from './httpBackend';
 
-let sandbox: Sandbox;
-let services: string;
+const open = () => createHttpBackend(environment.hostedBackendUrl);
+
 let backend: HostedBackend;
-
-beforeAll(async () => {
-  const basePort = await findFreeBase();
-  sandbox = await startSandbox({ basePort, lively: false });
-  services = `http://127.0.0.1:${basePort + 3}`;
-});
-afterAll(() => sandbox.close());
 beforeEach(() => {
-  backend = createHttpBackend(`${services}/hosted`);
+  backend = open();
 });
-
-const order = (method: string, path: string, body?: unknown) =>
-  fetch(`${services}/control${path}`, { method, body: JSON.stringify(body) });
 
 function watchSignIn(from: HostedBackend): SignInEvent[] {
   const events: SignInEvent[] = [];
@@ -35,7 +28,7 @@ test('a sign-in is announced and outlives the application', async () => {
   expect(events).toHaveLength(2);
   expect(events[1]!.user).toMatchObject({ isAnonymous: true });
 
-  const later = watchSignIn(createHttpBackend(`${services}/hosted`));
+  const later = watchSignIn(open());
   await vi.waitFor(() => expect(later).toEqual([events[1]]));
   await expect(backend.signInWithEmailAndPassword('ada@zorva.example', 'wrong')).rejects.toThrow('401');
   await backend.signOut();
