@@ -104,8 +104,9 @@ export function gatewayRoutes({ node, history, tokens, meet }: Parts): Route[] {
     if ((await node.getBalance({ address: call.from })) < price)
       throw new Refusal(400, { message: 'Error: base fee exceeds gas limit' });
     const gas = await node.request({ method: 'eth_estimateGas', params: [call] });
-    const current = await node.getGasPrice();
-    const low = current > LOWEST_GAS_PRICE ? current : LOWEST_GAS_PRICE;
+    // What the node itself suggests follows the latest payments, ours, and would double with each block.
+    const { baseFeePerGas } = await node.getBlock();
+    const low = baseFeePerGas! > LOWEST_GAS_PRICE ? baseFeePerGas! : LOWEST_GAS_PRICE;
     return {
       gas: Number(gas),
       gasPrices: { high: String(low * 4n), medium: String(low * 2n), low: String(low) },
