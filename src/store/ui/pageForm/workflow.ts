@@ -1,0 +1,53 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { type Asset, etherAsset } from '~/lib/asset';
+import type { BigNumber } from '~/lib/bigNumber';
+import { insufficientFundError } from '../../etherPayments/actions';
+import { resetPageStack } from '../../navigator/actions';
+import { showDialog } from '../../notifications/actions';
+import { getBalance } from '../../personalBalances/selectors';
+import { makeInsufficientFundsDialog } from '../paymentDialogs';
+
+// What the workflows of the older pages have in common. Each runs inside the workflow that calls it.
+
+type AssetPlace = Pick<Asset, 'blockchain' | 'address'>;
+
+/** Leaves the wallet, the asset if the user holds any of it, and the page that tells that it has been sent. */
+export function* goToTransactionComplete({ blockchain, address }: AssetPlace): SagaGenerator<void> {
+  const balance = yield* select(getBalance(blockchain, address));
+  yield* put(
+    resetPageStack([
+      { name: 'YOUR_ASSETS' },
+      ...(balance ? [{ name: 'ASSET_DETAILS', props: { address, blockchain } } as const] : []),
+      { name: 'TRANSACTION_COMPLETE' },
+    ]),
+  );
+}
+
+export function* goToTransactionFail({ blockchain, address }: AssetPlace): SagaGenerator<void> {
+  yield* put(
+    resetPageStack([
+      { name: 'YOUR_ASSETS' },
+      { name: 'ASSET_DETAILS', props: { address, blockchain } },
+      { name: 'TRANSACTION_FAIL' },
+    ]),
+  );
+}
+
+/**
+ * Whether the Ether balance covers a transaction's value and its fee. If not, who sends a token is told so over the wallet
+ * page; for Ether the form learns of it, and the caller tells the user. All but the gas is in wei.
+ */
+export function* enoughFund(
+  balance: BigNumber,
+  txValue: BigNumber,
+  txGasPrice: BigNumber,
+  estimatedGas: number,
+  asset: Asset,
+): SagaGenerator<boolean> {
+  if (balance.gte(txValue.plus(txGasPrice.times(estimatedGas)))) return true;
+  if (asset.isToken) {
+    yield* put(resetPageStack([{ name: 'YOUR_ASSETS', key: 'YourAssets' }]));
+    yield* put(showDialog(makeInsufficientFundsDialog(etherAsset, asset.symbol)));
+  } else yield* put(insufficientFundError());
+  return false;
+}
