@@ -53,6 +53,12 @@ function walletIn(page: Page) {
       page.evaluate(async (actions) => {
         for (const action of actions) await store.dispatch(action);
       }, actions),
+    /** Dispatches a request and gives what answers it. The big numbers in it are texts, and may come back as such. */
+    ask: async <Answer>(request: Action): Promise<Answer> => {
+      const ask = async (request: Action) =>
+        JSON.stringify((await store.dispatch(revive(request) as Action)) ?? null);
+      return JSON.parse(await page.evaluate(ask, request));
+    },
     async fund(chain: Blockchain, amount: string, token?: string) {
       await order('POST', '/fund', { chain, address: getAddress(chain)(await getState()), amount, token });
     },
