@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { afterEach, expect, test } from 'vitest';
-import { createFiatAsset, ETHEREUM, etherAsset } from '~/lib/asset';
+import { type Asset, createFiatAsset, ETHEREUM, etherAsset } from '~/lib/asset';
 import { requestPayment } from '~/store/fiatPurchase/actions';
 import { getPayments, getPaymentTransactions } from '~/store/fiatPurchase/selectors';
 import type { RootState } from '~/store/reducer';
+import { setInternalIdentity, walletReplaced } from '~/store/wallets/actions';
 import { getAddress, getInternalIdentity } from '~/store/wallets/selectors';
 import { at, openBrowser, order } from './browser';
 import { openWallet, PASSWORD } from './wallet';
@@ -12,23 +13,23 @@ const { newPage } = openBrowser();
 
 afterEach(() => order('DELETE', '/faults'));
 
-const purchase = (password: string) =>
+const purchase = (password: string, asset: Asset) =>
   requestPayment({
     password,
     fiatAmount: { asset: createFiatAsset('EUR'), pretty: '250' },
-    cryptoAmount: { asset: etherAsset, pretty: '0.08' },
+    cryptoAmount: { asset, pretty: '0.08' },
     base: 'fiat',
   });
 
 /** What becomes of a payment: its status, or why there is none. */
-const pay = (page: Page, password = PASSWORD) =>
+const pay = (page: Page, password = PASSWORD, asset = etherAsset) =>
   page.evaluate(
     (request) =>
       store.dispatch(request).then(
         ({ data }) => data.status,
         (error) => error?.message ?? error?.status,
       ),
-    purchase(password),
+    purchase(password, asset),
   );
 
 const shown = (state: RootState) =>
@@ -65,35 +66,46 @@ test('a card is charged outside the application, which learns of it', async () =
 });
 
 test('no page opens for a payment that was not registered', async () => {
-  const { page, getState, expectSoon } = await openWallet(await newPage());
+  const { page, getState } = await openWallet(await newPage());
   const windows: Page[] = [];
   page.on('popup', (opened) => windows.push(opened));
   expect(await pay(page, 'wrong')).toBe('WRONG_PASSWORD');
+  const elsewhere = { ...etherAsset, blockchain: 'moon' } as unknown as Asset;
+  expect(await pay(page, PASSWORD, elsewhere)).toBe('The wallet has no address on moon.');
+
+  const fiat = { symbol: 'USD', value: 100 };
+  const crypto = { symbol: 'ETH', value: 0.05 };
   const path = '/hosted/functions/fiatPurchase-paymentRequest';
   for (const fault of [
     { status: 500 },
-    {
-      status: 200,
-      body: { result: { paymentId: '1', quoteId: '1', crypto: { symbol: 'ETH', value: '1' } } },
-    },
+    { status: 200, body: { result: { paymentId: '1', quoteId: '1', crypto } } },
+    { status: 200, body: { result: { paymentId: '1', crypto, fiat } } },
   ]) {
     await order('POST', '/faults', { kind: 'fail', path, ...fault });
     expect(await pay(page)).not.toBe('submitted');
     await order('DELETE', '/faults');
   }
   expect([windows.length, getPayments(await getState())]).toEqual([0, []]);
+});
 
-  // What the backend writes badly keeps nothing else away, also after a restart.
+test('a payment that the backend writes badly keeps no other away, and each wallet has its own', async () => {
+  const { page, dispatch, getState, expectSoon } = await openWallet(await newPage());
   const userId = getInternalIdentity(await getState());
   const fiat = { symbol: 'USD', value: 100 };
-  await order('PUT', '/documents/payments/bad', { userId, paymentId: 'bad', fiat, status: 'approved' });
-  await order('PUT', '/documents/payments/odd', {
-    ...{ userId, paymentId: 'odd', fiat, status: 'approved' },
-    crypto: { symbol: 'ETH', value: 0.05 },
-  });
+  const crypto = { symbol: 'ETH', value: 0.05 };
+  const write = (paymentId: string, fields: object) =>
+    order('PUT', `/documents/payments/${paymentId}`, { userId, paymentId, fiat, ...fields });
+  await write('without-crypto', { status: 'approved' });
+  await write('without-times', { status: 'approved', crypto });
+  await write('of-somebody-else', { status: 'declined', crypto, userId: 'somebody else' });
   await expectSoon(shown, ['approved 0.05 100 USD']);
   await page.clock.fastForward(2000);
   await page.reload();
   await page.waitForFunction(() => store.getState().support.ready);
   expect(shown(await getState())).toEqual(['approved 0.05 100 USD']);
+
+  await dispatch(walletReplaced());
+  expect(shown(await getState())).toEqual([]);
+  await dispatch(setInternalIdentity('somebody else'));
+  await expectSoon(shown, ['declined 0.05 100 USD']);
 });
