@@ -5,6 +5,7 @@ import { Flex } from '../atoms/Flex';
 import { Subtitle } from '../atoms/Subtitle';
 import type { ItemShape } from '../shapes';
 import { styled } from '../styled';
+import type { ColorKey } from '../theme/colors';
 import { ListItem, type ListItemProps } from './ListItem';
 
 const Title = styled(Subtitle)`
@@ -16,7 +17,9 @@ const Description = styled(Caption)`
 `;
 
 export type Item = ItemShape &
-  Omit<ListItemProps, keyof ItemShape | 'children'> & {
+  Omit<ListItemProps, keyof ItemShape | 'children' | 'color'> & {
+    /** Of the texts, where a choice is to stand out. */
+    readonly color?: ColorKey;
     /** In place of the one that the title gives. */
     readonly 'data-hook'?: string;
   };
@@ -31,8 +34,18 @@ type ListProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
 export const List = ({ items, disabled = false, ...others }: ListProps) => (
   <Flex flex="none" {...others}>
     {items.map(
-      ({ title, description, disabled: isItemDisabled = false, 'data-hook': hook, ...item }, index) => {
-        const color = isItemDisabled ? 'ink200' : 'ink';
+      (
+        {
+          title,
+          description,
+          disabled: isItemDisabled = false,
+          color: ownColor = 'ink',
+          'data-hook': hook,
+          ...item
+        },
+        index,
+      ) => {
+        const color = isItemDisabled ? 'ink200' : ownColor;
         return (
           <ListItem
             // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and a row is known by nothing else.
