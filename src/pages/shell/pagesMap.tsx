@@ -16,6 +16,7 @@ import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndCondition
 import { UnlockWallet } from '../onboarding/UnlockWallet';
 import { VerifyBackup } from '../onboarding/VerifyBackup';
 import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
+import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
@@ -43,6 +44,7 @@ export type PagesMap = {
 
 /** Every page by its name. */
 export const pagesMap: PagesMap = {
+  ACTIVATE_TRADING_WALLET: ActivateTradingWalletContainer,
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
   BACKUP_PROMPT: BackupPromptPage,

@@ -18,7 +18,6 @@ export const standIns = {
   ...standInFor(['YOUR_ASSETS', 'EXCHANGE_MAIN', 'CROWD', 'CONTACTS', 'PREFERENCES'], MainPageTemplate),
   ...standInFor(
     [
-      'ACTIVATE_TRADING_WALLET',
       'ASSET_DETAILS',
       'ASSET_INFO',
       'CARD',

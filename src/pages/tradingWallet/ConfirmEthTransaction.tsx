@@ -3,20 +3,9 @@ import { LabelledText } from '~/components/molecules/LabelledText';
 import { UnlockSheet } from '~/components/organisms/UnlockSheet/UnlockSheet';
 import type { Asset } from '~/lib/asset';
 import { type AssetWithBalance, fromAsset, fromEthBalance } from '~/lib/assetWithBalance';
-import { type BigNumber, fromHexString } from '~/lib/bigNumber';
+import { fromHexString } from '~/lib/bigNumber';
+import type { TransactionSummary } from '~/store/ui/tradingWalletForms/form';
 import { translate } from '~/translations';
-
-/** What a prepared deposit or withdrawal will do. The amounts are in wei. */
-export type TransactionSummary = {
-  readonly from: string;
-  /** The contract that is called. */
-  readonly to: string;
-  readonly estimatedFee: BigNumber;
-  /** The fee and the Ether that leaves with the call. */
-  readonly totalAmount: BigNumber;
-  /** The call data, or what a token's call means. The quantity is in base units. */
-  readonly data?: string | { readonly recipient: string; readonly qty: BigNumber };
-};
 
 type ConfirmEthTransactionProps = {
   /** In whole units, as the user typed it. */
@@ -64,9 +53,6 @@ export const ConfirmEthTransaction = ({
   </UnlockSheet>
 );
 
-/** Of a token the prepared call tells the amount, not the form. */
-function findMovedAmount(amount: string, asset: Asset, data: TransactionSummary['data']): AssetWithBalance {
-  if (!asset.isToken || !data) return fromAsset(amount, asset);
-  // The last word of a withdrawal is the quantity.
-  return { ...asset, balance: typeof data === 'string' ? fromHexString(data.slice(-64)) : data.qty };
-}
+/** Of a token the prepared call tells the amount, not the form: its last word is the quantity. */
+const findMovedAmount = (amount: string, asset: Asset, data?: string): AssetWithBalance =>
+  asset.isToken && data ? { ...asset, balance: fromHexString(data.slice(-64)) } : fromAsset(amount, asset);

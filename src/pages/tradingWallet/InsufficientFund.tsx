@@ -2,6 +2,7 @@ import { Button } from '~/components/atoms/Button';
 import { Icon } from '~/components/atoms/Icon/Icon';
 import { connect } from '~/components/connect';
 import { ClassicFullTemplate } from '~/components/templates/ClassicFullTemplate';
+import { ETHEREUM } from '~/lib/asset';
 import { popPage, replacePage } from '~/store/navigator/actions';
 import type { Page, PageProps } from '~/store/navigator/pageProps';
 import { translate } from '~/translations';
@@ -13,7 +14,8 @@ type InsufficientFundProps = PageProps<'INSUFFICIENT_FUND'> & {
 
 /** There is too little Ether to pay the fees with. */
 export const InsufficientFund = connect(null, (dispatch, { backTo }: PageProps<'INSUFFICIENT_FUND'>) => ({
-  onDeposit: () => dispatch(replacePage({ name: 'RECEIVE' })),
+  onDeposit: () =>
+    dispatch(replacePage({ name: 'RECEIVE', props: { blockchain: ETHEREUM, isToken: false } })),
   onBack: () => dispatch(backTo ? replacePage(backTo as Page) : popPage()),
 }))(({ onDeposit, onBack }: InsufficientFundProps) => (
   <ClassicFullTemplate

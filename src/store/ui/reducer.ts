@@ -3,11 +3,16 @@ import password, { STATE_KEY as PASSWORD } from './password/reducer';
 import passwordPromptModal, { STATE_KEY as PASSWORD_PROMPT_MODAL } from './passwordPromptModal/reducer';
 import restorePhrase, { STATE_KEY as RESTORE_PHRASE } from './restorePhrase/reducer';
 import { shared } from './shared';
+import { DEPOSIT_KEY, deposit, WITHDRAWAL_KEY, withdrawal } from './tradingWalletForms/forms';
 
 export const STATE_KEY = 'ui';
 
 /** The state of older pages and widgets that outlives them, each part changed only by its owner. */
-const pages = combine({ [RESTORE_PHRASE]: restorePhrase });
+const pages = combine({
+  [RESTORE_PHRASE]: restorePhrase,
+  [DEPOSIT_KEY]: deposit.reducer,
+  [WITHDRAWAL_KEY]: withdrawal.reducer,
+});
 const widgets = combine({ [PASSWORD]: password, [PASSWORD_PROMPT_MODAL]: passwordPromptModal });
 
 const ui = combine({ shared, pages, widgets });

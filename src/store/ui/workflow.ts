@@ -14,6 +14,7 @@ import passwordPromptModal from './passwordPromptModal/workflow';
 import pushTagsWorkflow from './pushTags/workflow';
 import { onReset } from './reset';
 import restorePhrase from './restorePhrase/workflow';
+import tradingWalletForms from './tradingWalletForms/workflow';
 import unlockWalletWorkflow from './unlockWallet/workflow';
 
 /** The workflows of the older pages and widgets, in the order in which they start. */
@@ -22,6 +23,7 @@ const pages: readonly Workflow[] = [
   restorePhrase,
   pushTagsWorkflow,
   passwordPromptModal,
+  tradingWalletForms,
 ];
 
 /** Boots the application, locks it, resets it, ends it, and shows what nobody else could handle. */

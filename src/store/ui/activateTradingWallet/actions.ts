@@ -1,0 +1,11 @@
+import type { Asset } from '~/lib/asset';
+import type { TxParams } from '~/lib/txParams';
+
+export const EXCHANGE_ACTIVATE_TRADING_WALLET = 'UI/EXCHANGE/TRADING_WALLET/ACTIVATE';
+
+/** Has the call that makes a trading wallet reviewed and sent, like a payment. */
+export const activateTradingWallet = (transactionData: TxParams, asset: Asset) =>
+  ({
+    type: EXCHANGE_ACTIVATE_TRADING_WALLET,
+    payload: { transactionData, asset, intent: 'trading-wallet-activation' },
+  }) as const;

@@ -1,0 +1,92 @@
+import { toBigNumber } from '~/lib/bigNumber';
+import { immutableDelete } from '~/lib/path';
+import type { TxParams } from '~/lib/txParams';
+import { buildReducerForActions } from '../../shared/reducer';
+import { createActions } from '../pageForm/actions';
+import { EMPTY_FIELD, type PageForm } from '../pageForm/form';
+import { change, findAmountError, formErrors, setMaxAmount } from '../pageForm/reducer';
+import { sharedSelectors } from '../pageForm/selectors';
+
+/** What a prepared deposit or withdrawal will do, for the user to confirm. */
+export type TransactionSummary = {
+  /** The contract that is called. */
+  readonly to: string;
+  /** In wei. */
+  readonly estimatedFee: ReturnType<typeof toBigNumber>;
+  /** The call. Of a token its last word is the quantity. */
+  readonly data?: string;
+};
+
+type AmountForm = PageForm & { readonly transactionSummary?: TransactionSummary };
+
+export const INITIAL_STATE: AmountForm = {
+  formData: { touched: false, fields: { amount: EMPTY_FIELD } },
+  formErrors: {},
+  validated: false,
+};
+
+/**
+ * The form by which an amount moves into the trading wallet or out of it: its actions, its reducer and its selectors. The
+ * two differ in their names alone.
+ */
+export function createAmountForm<const Namespace extends string, const Key extends string>(
+  namespace: Namespace,
+  stateKey: Key,
+) {
+  const actions = createActions(namespace);
+  const { openTransactionSummaryDialog: open } = actions;
+  const typeOf = <Type extends string>(create: (...values: never[]) => { readonly type: Type }): Type =>
+    (create as () => { readonly type: Type })().type;
+  const types = {
+    change: typeOf(actions.change),
+    setMaxAmount: typeOf(actions.setMaxAmount),
+    validate: typeOf(actions.validate),
+    cleanup: typeOf(actions.cleanup),
+    open: typeOf(open),
+    confirm: typeOf(actions.confirmTransactionSummaryDialog),
+    cancel: typeOf(actions.cancelTransactionSummaryDialog),
+  };
+
+  const reducer = buildReducerForActions(INITIAL_STATE, {
+    [types.change]: change,
+    [types.setMaxAmount]: (state, { payload }: ReturnType<typeof actions.setMaxAmount>) =>
+      setMaxAmount(state, payload.amount, payload.decimals),
+    [types.validate]: (state) => {
+      const error = findAmountError(state);
+      return { ...formErrors(state, error ? { amount: [error] } : {}), validated: true };
+    },
+    [types.cleanup]: () => INITIAL_STATE,
+    [types.open]: (state, { payload: { txParams, estimatedGas } }: ReturnType<typeof open>) => ({
+      ...state,
+      transactionSummary: summarize(txParams, estimatedGas),
+    }),
+    [types.cancel]: (state) => immutableDelete(state, 'transactionSummary'),
+  });
+
+  const selectors = sharedSelectors<Key, AmountForm>(stateKey);
+  type Store = Parameters<typeof selectors.validated>[0];
+  return {
+    actions,
+    types,
+    reducer,
+    selectors: {
+      ...selectors,
+      /** Zero can be sent too. */
+      readyToSend: (state: Store): boolean =>
+        selectors.validated(state) &&
+        selectors.amountFieldValue(state) !== undefined &&
+        !selectors.amountFieldErrors(state)?.length,
+      summary: (state: Store): TransactionSummary | undefined => state.ui.pages[stateKey].transactionSummary,
+    },
+  };
+}
+
+export type AmountFormOf<Namespace extends string, Key extends string> = ReturnType<
+  typeof createAmountForm<Namespace, Key>
+>;
+
+const summarize = ({ to = '', gasPrice, data }: TxParams, estimatedGas: number): TransactionSummary => ({
+  to,
+  estimatedFee: toBigNumber(gasPrice).times(estimatedGas),
+  data,
+});
