@@ -1,0 +1,216 @@
+import { order } from '../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getConversion } from '~/api/tokenSwap';
+import { createAmount } from '~/lib/amount';
+import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
+import { toWei } from '~/lib/ethereumUnits';
+import { getAdapters } from '~/wallet/adapters';
+import { encodeApprove } from '~/wallet/erc20';
+import {
+  INSUFFICIENT_FUNDS,
+  INSUFFICIENT_GAS_FUNDS,
+  UNAUTHORIZED,
+  WRONG_PASSWORD,
+} from '~/wallet/errorCodes';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { sendTransaction } from './etherPayments/actions';
+import etherPayments from './etherPayments/workflow';
+import { PASSWORD, startStore } from './forTests';
+import { allTransactions } from './history/selectors';
+import { prepareTransaction, updateTransactions } from './historyBtc/actions';
+import historyBtc from './historyBtc/workflow';
+import { fetchOfferingRequest, prepareOfferingTransactionRequest } from './offerings/actions';
+import offerings from './offerings/workflow';
+import { addBalances, updateBalancesSuccess } from './personalBalances/actions';
+import {
+  prepareSubmitStakingRequest,
+  sendStakingWithdrawRequest,
+  simulateStakingWithdrawRequest,
+  submitStakingRequest,
+} from './staking/actions';
+import staking from './staking/workflow';
+import { requestSwap, requestSwapSimulation } from './tokenSwap/actions';
+import { getPairs, type SwapPair } from './tokenSwap/selectors';
+import tokenSwap from './tokenSwap/workflow';
+import { pauseWallet } from './wallets/actions';
+
+const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
+const STAKING = '0x8438ad1c834623cff278ab6829a248e37c2d7e3f';
+const SALE = '0xbc9129dc0487fc2e169941c75aabc539f208fb01';
+const QIR = qirTokenAsset.address;
+
+const store = startStore(historyBtc, etherPayments, tokenSwap, staking, offerings);
+let owner: string;
+let pair: SwapPair;
+
+beforeAll(async () => {
+  await store.open();
+  owner = getAdapters(ETHEREUM).getAddress();
+  await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '5' });
+  await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '5000', token: 'QIR' });
+  store.dispatch(addBalances(0, ETHEREUM, [QIR]));
+  setBalances('5', '5000');
+  // One of the six that are published names no assets.
+  await vi.waitFor(() => expect(store.read(getPairs)).toHaveLength(5), { timeout: 10_000 });
+  pair = store.read(getPairs)[0]!;
+  store.dispatch(pauseWallet());
+});
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await order('DELETE', '/faults');
+});
+
+const setBalances = (ether: string, qir: string) =>
+  store.dispatch(
+    updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei(ether) }, [QIR]: { total: toWei(qir) } }),
+  );
+
+async function gateway(path: string) {
+  const answer = await fetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 1}/api/v1${path}`);
+  return answer.json();
+}
+const countSent = async (): Promise<number> => (await gateway(`/account/${owner}/nonce`)).nonce;
+const countQir = async (): Promise<number> =>
+  Number((await gateway(`/token/${QIR}/balanceof/${owner}`)).balance) / 1e18;
+const mine = async (blocks = 1) => {
+  await order('POST', '/mine', { chain: ETHEREUM, blocks });
+  await store.dispatch(updateTransactions(ETHEREUM));
+};
+const countPending = async () =>
+  (await order<{ ethereum: { pending: number } }>('GET', '/chains')).ethereum.pending;
+
+async function pay(to = FRIEND, data?: string): Promise<void> {
+  const answer = await store.dispatch(prepareTransaction(etherAsset, to, '0', undefined, data));
+  const { txParams } = answer.transaction as PreparedTransaction;
+  const sent = await countSent();
+  store.dispatch(sendTransaction(txParams, PASSWORD));
+  await vi.waitFor(async () => expect(await countSent()).toBe(sent + 1), { timeout: 5000 });
+}
+const qir = (whole: string) => createAmount({ value: toWei(whole), asset: qirTokenAsset });
+const sell = (whole: string, password = PASSWORD) =>
+  store.dispatch(requestSwap(password, qir(whole), pair.smartContractAddress!, pair));
+const prepareStake = () => store.dispatch(prepareSubmitStakingRequest(toWei('100'), STAKING));
+
+test('a payment, a swap and a stake shortly after one another all arrive', async () => {
+  const before = await countSent();
+  await pay();
+  await sell('1000');
+  const { txSeries } = await prepareStake();
+  await store.dispatch(submitStakingRequest(txSeries, PASSWORD));
+  await mine();
+  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 5, 0, 3900]);
+});
+
+/** Lets some transactions through, and refuses those that follow. */
+async function refuseAfter(times: number): Promise<void> {
+  const path = '/api/v1/transaction/raw';
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 0, times, path });
+  await order('POST', '/faults', { kind: 'fail', status: 400, body: { message: 'Refused' }, path });
+}
+
+test('what follows a refused transaction of a series is never sent', async () => {
+  await pay(QIR, encodeApprove(pair.smartContractAddress!, '5'));
+  await mine();
+  const [before, known] = [await countSent(), Object.keys(store.read(allTransactions)).length];
+  await refuseAfter(1);
+  await expect(sell('1000')).rejects.toThrow('Refused');
+  expect(await countSent()).toBe(before + 1);
+  expect(Object.keys(store.read(allTransactions))).toHaveLength(known + 1);
+
+  await order('DELETE', '/faults');
+  await pay();
+  await mine();
+  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 2, 0, 3900]);
+});
+
+test('a stake whose second transaction was refused succeeds when it is confirmed again', async () => {
+  const { txSeries } = await prepareStake();
+  await refuseAfter(1);
+  await expect(store.dispatch(submitStakingRequest(txSeries, PASSWORD))).rejects.toThrow('Refused');
+  await order('DELETE', '/faults');
+  await mine(5);
+  const { txResponseData } = await store.dispatch(submitStakingRequest(txSeries, PASSWORD));
+  await mine();
+  expect(store.read(allTransactions)[txResponseData.hash]).toMatchObject({ status: 'confirmed' });
+  expect(await countQir()).toBe(3800);
+});
+
+test('while a swap is sent, another one fails at once', async () => {
+  const first = sell('100');
+  await expect(sell('200')).rejects.toThrow('still being sent');
+  await first;
+  await mine();
+  expect(await countQir()).toBe(3700);
+});
+
+const sale = (value: string, assetId = etherAsset.id) =>
+  prepareOfferingTransactionRequest({ offeringAddress: SALE, assetId, value });
+const simulateEther = (whole: string) => {
+  const amount = createAmount({ value: toWei(whole), asset: etherAsset });
+  return requestSwapSimulation(amount, pair.smartContractAddress!, pair);
+};
+const NO_CONTRACT = 'No smart contract address provided, Aborting';
+
+test.each<[string, () => Promise<unknown>, string]>([
+  ['a wrong password', () => sell('1', 'wrong'), WRONG_PASSWORD],
+  ['more tokens than there are', () => sell('5001'), INSUFFICIENT_FUNDS],
+  ['less Ether than the fee', () => store.dispatch(simulateEther('0.001')), INSUFFICIENT_FUNDS],
+  [
+    'a withdrawal without a contract',
+    () => store.dispatch(sendStakingWithdrawRequest(PASSWORD)),
+    NO_CONTRACT,
+  ],
+  ['its simulation', () => store.dispatch(simulateStakingWithdrawRequest()), NO_CONTRACT],
+  ['a stake without a contract', () => store.dispatch(prepareSubmitStakingRequest('1')), NO_CONTRACT],
+  [
+    'a stake of nothing',
+    () => store.dispatch(prepareSubmitStakingRequest('')),
+    'No value provided, Aborting',
+  ],
+  ['a sale paid with a token', () => store.dispatch(sale('1', qirTokenAsset.id)), 'cannot be paid'],
+  ['a sale that takes the fee too', () => store.dispatch(sale('5')), INSUFFICIENT_FUNDS],
+])('%s ends with an error of its own, and nothing is sent', async (_, ask, message) => {
+  const before = await countSent();
+  await expect(ask()).rejects.toThrow(message);
+  expect(await countSent()).toBe(before);
+});
+
+test('tokens without Ether for the fees stay where they are', async () => {
+  setBalances('0.001', '5000');
+  await expect(sell('1')).rejects.toThrow(INSUFFICIENT_GAS_FUNDS);
+  setBalances('5', '5000');
+});
+
+test('a sale says whom it does not take', async () => {
+  await order('PUT', `/admission/${owner}`, false);
+  await expect(store.dispatch(sale('1'))).rejects.toThrow(UNAUTHORIZED);
+});
+
+test('an offering is one document of its collection', async () => {
+  const fetchOffering = (id: string) => store.dispatch(fetchOfferingRequest(id));
+  expect(await fetchOffering('alpine-solar')).toMatchObject({ offering: { requiredTier: 0 } });
+  for (const id of ['', '..', 'alpine-solar/buyers/7']) await expect(fetchOffering(id)).rejects.toBeDefined();
+});
+
+test('a price service that is silent can be given up', async () => {
+  await order('POST', '/faults', { kind: 'silence', path: '/swaps' });
+  const question = new AbortController();
+  const quote = getConversion({
+    tokenOfferAddress: QIR,
+    tokenOfferQuantity: '1',
+    tokenWantAddress: QIR,
+    tokenWantQuantity: null,
+    smartContractAddress: STAKING,
+    currency: 'USD',
+    cancelToken: question.signal,
+  });
+  question.abort();
+  await expect(quote).rejects.toBeUndefined();
+});
