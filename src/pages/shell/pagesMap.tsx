@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { ContactSelection } from '../contacts/ContactSelection';
 import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
@@ -16,6 +17,8 @@ import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndCondition
 import { UnlockWallet } from '../onboarding/UnlockWallet';
 import { VerifyBackup } from '../onboarding/VerifyBackup';
 import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
+import { EditAddress } from '../send/EditAddress';
+import { InvalidAddressError } from '../send/InvalidAddressError';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
@@ -48,11 +51,14 @@ export const pagesMap: PagesMap = {
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
   BACKUP_PROMPT: BackupPromptPage,
+  CONTACT_SELECTION: ContactSelection,
   CREATE_OR_RESTORE: CreateOrRestore,
   CREATE_WALLET: CreateNewWalletPage,
+  EDIT_ADDRESS: EditAddress,
   GENERIC_ERROR: GenericError,
   INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
   INSUFFICIENT_FUND: InsufficientFund,
+  INVALID_ADDRESS_ERROR: InvalidAddressError,
   IN_APP_WEB_PAGE: InAppWebPage,
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,

@@ -1,0 +1,61 @@
+import { type ChangeEvent, useState } from 'react';
+import { Button } from '~/components/atoms/Button';
+import { Flex } from '~/components/atoms/Flex';
+import { connect } from '~/components/connect';
+import { AppBar } from '~/components/molecules/AppBar';
+import { TextField } from '~/components/molecules/TextField';
+import { rewriteInput } from '~/components/rewriteInput';
+import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
+import { popPage } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import { translate } from '~/translations';
+import { isValidAddress } from '~/wallet/address';
+
+type EditAddressProps = Pick<PageProps<'EDIT_ADDRESS'>, 'blockchain' | 'initialAddress'> & {
+  readonly onProceedClick: (address: string) => void;
+  readonly onDismiss: () => void;
+};
+
+/** Lets the user correct an address, and hands it back once it can be paid. An empty one empties the field. */
+export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'EDIT_ADDRESS'>) => ({
+  onProceedClick(address: string) {
+    onProceed(address);
+    dispatch(popPage());
+  },
+  onDismiss: () => void dispatch(popPage()),
+}))(({ blockchain, initialAddress, onProceedClick, onDismiss }: EditAddressProps) => {
+  const [address, setAddress] = useState(initialAddress);
+  const isWrong = address !== '' && !isValidAddress(blockchain, address);
+  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    rewriteInput(target, (text) => text.trim());
+    setAddress(target.value);
+  };
+  return (
+    <ClassicPageTemplate
+      appBar={
+        <AppBar
+          leftIcons={[{ icon: 'chevron_left', onClick: onDismiss }]}
+          title={translate('edit_address.title')}
+        />
+      }
+    >
+      <TextField
+        label={translate('edit_address.recipient_address')}
+        value={address}
+        error={isWrong ? translate('edit_address.error') : ''}
+        onChange={change}
+        data-hook="recipient-address-input"
+      />
+      <Flex className="button-container-page-bottom button-container-page-bottom--adapted">
+        <Button
+          fullWidth
+          disabled={isWrong}
+          onClick={() => onProceedClick(address)}
+          data-hook="proceed-button"
+        >
+          {translate('shared.proceed')}
+        </Button>
+      </Flex>
+    </ClassicPageTemplate>
+  );
+});
