@@ -1,8 +1,10 @@
 import { order } from '../../sandbox/forTests';
+import { signatureKeys, signText } from '../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
 import { createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
@@ -79,8 +81,10 @@ async function gateway(path: string) {
 const countSent = async (): Promise<number> => (await gateway(`/account/${owner}/nonce`)).nonce;
 const countQir = async (): Promise<number> =>
   Number((await gateway(`/token/${QIR}/balanceof/${owner}`)).balance) / 1e18;
+/** Makes blocks, and lets the wallet see them. */
 const mine = async (blocks = 1) => {
   await order('POST', '/mine', { chain: ETHEREUM, blocks });
+  await getAdapters(ETHEREUM).getLatestBlock();
   await store.dispatch(updateTransactions(ETHEREUM));
 };
 const countPending = async () =>
@@ -99,13 +103,13 @@ const sell = (whole: string, password = PASSWORD) =>
 const prepareStake = () => store.dispatch(prepareSubmitStakingRequest(toWei('100'), STAKING));
 
 test('a payment, a swap and a stake shortly after one another all arrive', async () => {
-  const before = await countSent();
+  const [before, held] = [await countSent(), await countQir()];
   await pay();
   await sell('1000');
   const { txSeries } = await prepareStake();
   await store.dispatch(submitStakingRequest(txSeries, PASSWORD));
   await mine();
-  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 5, 0, 3900]);
+  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 5, 0, held - 1100]);
 });
 
 /** Lets some transactions through, and refuses those that follow. */
@@ -118,19 +122,22 @@ async function refuseAfter(times: number): Promise<void> {
 test('what follows a refused transaction of a series is never sent', async () => {
   await pay(QIR, encodeApprove(pair.smartContractAddress!, '5'));
   await mine();
-  const [before, known] = [await countSent(), Object.keys(store.read(allTransactions)).length];
+  const [before, held] = [await countSent(), await countQir()];
+  const countKnown = () => Object.keys(store.read(allTransactions)).length;
+  const known = countKnown();
   await refuseAfter(1);
   await expect(sell('1000')).rejects.toThrow('Refused');
   expect(await countSent()).toBe(before + 1);
-  expect(Object.keys(store.read(allTransactions))).toHaveLength(known + 1);
+  expect(countKnown()).toBe(known + 1);
 
   await order('DELETE', '/faults');
   await pay();
   await mine();
-  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 2, 0, 3900]);
+  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 2, 0, held]);
 });
 
 test('a stake whose second transaction was refused succeeds when it is confirmed again', async () => {
+  const held = await countQir();
   const { txSeries } = await prepareStake();
   await refuseAfter(1);
   await expect(store.dispatch(submitStakingRequest(txSeries, PASSWORD))).rejects.toThrow('Refused');
@@ -139,15 +146,16 @@ test('a stake whose second transaction was refused succeeds when it is confirmed
   const { txResponseData } = await store.dispatch(submitStakingRequest(txSeries, PASSWORD));
   await mine();
   expect(store.read(allTransactions)[txResponseData.hash]).toMatchObject({ status: 'confirmed' });
-  expect(await countQir()).toBe(3800);
+  expect(await countQir()).toBe(held - 100);
 });
 
 test('while a swap is sent, another one fails at once', async () => {
+  const held = await countQir();
   const first = sell('100');
   await expect(sell('200')).rejects.toThrow('still being sent');
   await first;
   await mine();
-  expect(await countQir()).toBe(3700);
+  expect(await countQir()).toBe(held - 100);
 });
 
 const sale = (value: string, assetId = etherAsset.id) =>
@@ -213,4 +221,17 @@ test('a price service that is silent can be given up', async () => {
   });
   question.abort();
   await expect(quote).rejects.toBeUndefined();
+});
+
+test('Bitcoin goes only where the network has signed that it belongs to the user', async () => {
+  const node = `http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 3}/pegged-bitcoin/deposit-addresses`;
+  const read = async (of: string) => (await fetch(`${node}/${of}`)).json();
+  const [own, other] = [await read(owner), await read(FRIEND)];
+  expect(await getDepositAddress(owner.toUpperCase().replace('0X', '0x'))).toBe(own.address);
+  const address = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
+  const worthless = { address, signature: signText(`${owner} ${address}`, signatureKeys().general) };
+  for (const body of [other, { ...own, address: other.address }, worthless]) {
+    await order('POST', '/faults', { kind: 'fail', status: 200, path: '/pegged-bitcoin', times: 1, body });
+    await expect(getDepositAddress(owner)).rejects.toThrow();
+  }
 });
