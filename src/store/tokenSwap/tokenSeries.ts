@@ -22,7 +22,7 @@ export type TokenSpending = {
 };
 
 /** Only a nonce is missing to each. `estimatedFees` is the most that they can cost together, in wei. */
-export type TokenSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedFees: BigNumber };
+type TokenSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedFees: BigNumber };
 
 /**
  * Prepares such a call with the approvals that it needs before it. Nobody can estimate the gas of the call as long as
