@@ -15,6 +15,7 @@ import {
 import { getBundles, getOrdersByPair } from '~/store/exchange/selectors';
 import { prepareTransaction } from '~/store/historyBtc/actions';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
+import type { RootState } from '~/store/reducer';
 import { getExchangeAddress } from '~/store/remoteConfig/selectors';
 import { getAvailableBalanceValue } from '~/store/tradingBalances/selectors';
 import { tradingWalletAddress } from '~/store/tradingWallets/selectors';
@@ -53,7 +54,8 @@ const wei = (whole: string) => new BigNumber(parseEther(whole).toString());
 async function openTrader(mnemonic: string) {
   const wallet = await openWallet(await newPage());
   await wallet.dispatch(restoreVault(PASSWORD, mnemonic));
-  await wallet.expectSoon((state) => getExchangeAddress(state) !== undefined, true);
+  const isReady = (state: RootState) => !!(getAddress(ETHEREUM)(state) && getExchangeAddress(state));
+  await wallet.expectSoon(isReady, true);
   const me = getAddress(ETHEREUM)(await wallet.getState()) as Address;
   return {
     ...wallet,
@@ -76,7 +78,7 @@ async function openActiveTrader(mnemonic = generateMnemonic(wordlist)) {
   const { me, fund, expectSoon, send, getState } = trader;
   await fund(ETHEREUM, '100');
   await fund(ETHEREUM, '1000', 'DAI');
-  await expectSoon((state) => getBalanceValue(ETHEREUM, DAI)(state) !== '0', true);
+  await expectSoon((state) => getBalanceValue(ETHEREUM, 'ether')(state) !== '0', true);
   const { createNewWallet } = txBuilderFactory(getExchangeAddress(await getState())!);
   await send(createNewWallet(me), 'trading-wallet-activation');
   const { tradingWallet } = await order<{ tradingWallet: Address }>('GET', `/exchange/contracts/${me}`);
