@@ -46,7 +46,8 @@ test('what is sent shows at once, and settles as the blocks come', async () => {
       async ([prepare, password]) => {
         const { transaction } = (await store.dispatch(prepare)) as { transaction: PreparedTransaction };
         const payload = { txParams: transaction.txParams, password, intent: 'transfer' };
-        store.dispatch({ type: 'WALLETS/SEND_TRANSACTION', payload });
+        const type = 'WALLETS/SEND_TRANSACTION';
+        await store.dispatch({ type, payload, meta: { thunk: type } });
       },
       [prepareTransaction(etherAsset, to, wei, undefined, data), PASSWORD] as const,
     );

@@ -18,6 +18,7 @@ import { updateBalancesSuccess } from '../personalBalances/actions';
 import personalBalances from '../personalBalances/reducer';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
+import { pendingResults } from '../thunk/middleware';
 import { initWalletSuccess } from '../wallets/actions';
 import wallets from '../wallets/reducer';
 import { getBlockchainNonce } from '../wallets/selectors';
@@ -56,6 +57,7 @@ beforeAll(async () => {
   const store = createStore(
     reduce as never,
     applyMiddleware(
+      pendingResults,
       () => (next) => (action) => {
         // Of these answers none is the history's.
         if ((action as Action).type !== SET_TRANSACTIONS) dispatched.push(action as Action);
@@ -113,20 +115,20 @@ test('a payment is prepared, sent, and counted', async () => {
   });
 
   const answer = await request(sendTransaction(txParams, PASSWORD));
-  expect(answer).toEqual(
-    sendTransactionSuccess(expect.objectContaining({ hash: expect.any(String), from }), 'transfer'),
-  );
+  expect(answer).toMatchObject({
+    type: sendTransactionSuccess.type,
+    payload: { tx: { hash: expect.any(String), from }, intent: 'transfer' },
+  });
   expect(nonce()).toBe(1);
 
   expect((await prepared({})).nonce).toBe(1);
   expect((await prepared({ nonce: 7 })).nonce).toBe(7);
 });
 
-test('whoever asks again is not shown the former payment', async () => {
-  dispatch(prepareTransaction({ from, to: RECIPIENT, value: '1', priority: LOW }));
-  const shown = [await prepared({ value: '2' }), await prepared({ value: '3' })];
-  expect(shown.map(({ value }) => value)).toEqual(['2', '3']);
-  expect(dispatched).toHaveLength(5);
+test('whoever asks gets an answer of their own', async () => {
+  const ask = (value: string) => dispatch(prepareTransaction({ from, to: RECIPIENT, value, priority: LOW }));
+  const answers = await Promise.all(['1', '2', '3'].map(ask));
+  expect(answers).toMatchObject(['1', '2', '3'].map((value) => ({ txParams: { value } })));
 });
 
 const GENERAL = 'Error in sending transaction to the server';
@@ -157,7 +159,8 @@ test.each<[string, (txParams: TxParams) => Action, Partial<Action>]>([
     },
   ],
 ])('%s is answered', async (_, makeRequest, answer) => {
-  expect(await request(makeRequest(await prepared({})))).toEqual(answer);
+  const { type, payload, error } = await request(makeRequest(await prepared({})));
+  expect({ type, payload, error }).toEqual({ type: answer.type, payload: answer.payload, error: true });
 });
 
 test('a service without servers marks the chain as offline', async () => {
@@ -169,21 +172,19 @@ test('a service without servers marks the chain as offline', async () => {
     path: '/api/v1/transaction',
     times: 1,
   });
-  expect(await request(prepareTransaction({ from }))).toEqual({
+  expect(await request(prepareTransaction({ from }))).toMatchObject({
     type: 'WALLETS/CONNECTION_ERROR',
     payload: { blockchain: ETHEREUM },
   });
 });
 
-test('the most that can be sent is the balance less the fee, and the last question counts', async () => {
+test('the most that can be sent is the balance less the fee', async () => {
   const ask = (ether: string, gas?: number) =>
     calculateMaxTransferable(new BigNumber(toWei(ether)), from, RECIPIENT, LOW, gas);
-  dispatch(ask('1'));
   const { payload } = (await request(ask('4', 50_000))) as ReturnType<typeof calculateMaxTransferableSuccess>;
   expect(payload.transferableAmount.amount.toFixed()).toBe(toWei('3.9995'));
   expect(payload.transferableAmount.estimatedGas.gas).toBe(50_000);
-  expect(dispatched).toHaveLength(3);
-  expect(await request(ask('6'))).toEqual(calculateMaxTransferableError());
+  expect(await request(ask('6'))).toMatchObject({ type: calculateMaxTransferableError.type, error: true });
 });
 
 test('a sale that asks for an authorization gets it', async () => {

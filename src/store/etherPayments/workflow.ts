@@ -11,7 +11,7 @@ import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { prepareGasParams } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import { getBalanceValue } from '../personalBalances/selectors';
-import { takeEvery, takeLatest } from '../shared/supervisor';
+import { takeEvery } from '../shared/supervisor';
 import { updateData } from '../wallets/actions';
 import { getBlockchainNonce } from '../wallets/selectors';
 import {
@@ -33,32 +33,31 @@ import { getMaxTransferable } from './maxTransferable';
 import { sendSigned } from './signAndSend';
 
 export default function* etherPayments(): SagaGenerator<void> {
-  // The first answer is shown, whoever asked for it: it must be the answer to the last question.
-  yield* takeLatest(prepareTransaction.type, prepare);
+  yield* takeEvery(prepareTransaction.type, prepare);
   yield* takeEvery(sendTransaction.type, send);
-  yield* takeLatest(calculateMaxTransferable.type, calculate);
+  yield* takeEvery(calculateMaxTransferable.type, calculate);
 }
 
-function* prepare({ payload }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
+function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
   try {
     const request = createTxParams(payload.metaTxParams);
     const estimate = yield* call(ethNetwork.estimateGas, request);
     const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
     const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance);
     const nonce = txParams.nonce || (yield* findNonce());
-    yield* put(prepareTransactionSuccess({ ...txParams, nonce }, estimate.gas));
+    yield* put(prepareTransactionSuccess({ ...txParams, nonce }, estimate.gas, thunk));
   } catch (error) {
     const name = nameOf(error);
-    if (name === 'EthapiServerConnectionError') yield* put(connectionError());
-    else if (name === 'EthapiGasLimitExceededError') yield* put(insufficientEstimatedGasError());
+    if (name === 'EthapiServerConnectionError') yield* put(connectionError(thunk));
+    else if (name === 'EthapiGasLimitExceededError') yield* put(insufficientEstimatedGasError(thunk));
     else {
       console.error(error);
-      yield* put(prepareTransactionError(error));
+      yield* put(prepareTransactionError(error, thunk));
     }
   }
 }
 
-function* send({ payload }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
+function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
   const { txParams, password, intent } = payload;
   let rawTransaction: string | undefined;
   let sent: SentTransaction | undefined;
@@ -66,19 +65,22 @@ function* send({ payload }: ReturnType<typeof sendTransaction>): SagaGenerator<v
     const passwordKey = yield* call(() => vault.password2key(password));
     rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
     sent = yield* sendSigned(rawTransaction, txParams);
-    yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent));
+    yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent, thunk));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
   } catch (error) {
     console.warn(error);
-    if (rawTransaction === undefined) yield* put(invalidPasswordError());
+    if (rawTransaction === undefined) yield* put(invalidPasswordError(undefined, thunk));
     else if (sent === undefined)
-      yield* put(sendTransactionError({ general: 'Error in sending transaction to the server' }));
-    else yield* put(sendTransactionError({ general: 'Internal error' }));
+      yield* put(sendTransactionError({ general: 'Error in sending transaction to the server' }, thunk));
+    else yield* put(sendTransactionError({ general: 'Internal error' }, thunk));
   }
 }
 
-function* calculate({ payload }: ReturnType<typeof calculateMaxTransferable>): SagaGenerator<void> {
+function* calculate({
+  payload,
+  meta: { thunk },
+}: ReturnType<typeof calculateMaxTransferable>): SagaGenerator<void> {
   const { senderBalance, sender, receiver, priority, gas, data } = payload;
   try {
     const transferable = yield* call(
@@ -90,11 +92,11 @@ function* calculate({ payload }: ReturnType<typeof calculateMaxTransferable>): S
       gas,
       data,
     );
-    yield* put(calculateMaxTransferableSuccess(transferable));
+    yield* put(calculateMaxTransferableSuccess(transferable, thunk));
   } catch (failure) {
     // The network would refuse this transaction whatever its amount: nothing went wrong on the way.
     const isInvalid = get(failure, 'status') === 400 && get(failure, 'data.error') === 'WEB3_ERROR';
     if (!isInvalid) console.error('Unable to calculate max transferable', failure);
-    yield* put(calculateMaxTransferableError());
+    yield* put(calculateMaxTransferableError(thunk));
   }
 }

@@ -1,4 +1,3 @@
-import { buffers } from 'redux-saga';
 import { actionChannel, call, put, type SagaGenerator, take } from 'typed-redux-saga';
 import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { nameOf } from '~/lib/namedError';
@@ -9,9 +8,9 @@ import { SENT_WITHOUT_ID } from '~/wallet/errorCodes';
 import { invalidPasswordError } from '../etherPayments/actions';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import type { Action, Thunk } from '../shared/actions';
+import { answer } from '../shared/answer';
 import { takeEvery } from '../shared/supervisor';
 import {
-  PREPARE_TRANSACTION,
   PREPARE_TRANSACTION_REQUEST,
   type prepareTransaction,
   prepareTransactionFailure,
@@ -26,32 +25,20 @@ import {
 type PrepareRequest = ReturnType<typeof prepareTransaction>;
 type SendRequest = ReturnType<typeof sendTransaction>;
 
-/**
- * Payments are prepared one at a time. The review shows the first answer that comes, so only the latest request gets
- * one, which is then the answer to all who wait.
- */
+/** Payments are prepared one at a time, in the order in which they are asked for. */
 export function* watchForPrepareTransaction(): SagaGenerator<never> {
-  const waiting = buffers.sliding<PrepareRequest>(1);
-  const requests = yield* actionChannel(PREPARE_TRANSACTION_REQUEST, waiting);
-  while (true) {
-    const { payload } = (yield* take(requests)) as PrepareRequest;
-    const answer = yield* prepare(payload);
-    if (waiting.isEmpty()) yield* put(answer);
-  }
+  const requests = yield* actionChannel<PrepareRequest>(PREPARE_TRANSACTION_REQUEST);
+  while (true) yield* prepare(yield* take(requests));
 }
 
-function* prepare(payload: PrepareRequest['payload']): SagaGenerator<Action> {
-  try {
-    const { blockchain } = payload.asset;
-    const transaction =
-      blockchain === ETHEREUM
-        ? yield* prepareToSend(payload)
-        : yield* call(getAdapters(blockchain).prepareTransaction, payload);
-    return prepareTransactionSuccess(transaction, PREPARE_TRANSACTION);
-  } catch (error) {
-    return prepareTransactionFailure(error, PREPARE_TRANSACTION);
-  }
-}
+const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
+  const { blockchain } = payload.asset;
+  return prepareTransactionSuccess(
+    blockchain === ETHEREUM
+      ? yield* prepareToSend(payload)
+      : yield* call(getAdapters(blockchain).prepareTransaction, payload),
+  );
+});
 
 /** A payment never waits behind another: nobody would expect it to leave later. */
 export function* watchForSendTransaction(): SagaGenerator<void> {
@@ -73,7 +60,6 @@ export function* watchForSendTransaction(): SagaGenerator<void> {
   });
 }
 
-/** A wrong password is no outcome: the review stays open for another one. */
 function* send({
   transaction,
   password,
@@ -87,7 +73,7 @@ function* send({
     return (thunk) => sendTransactionSuccess(sent, now, intent, thunk);
   } catch (error) {
     return nameOf(error) === 'InvalidPasswordError'
-      ? () => invalidPasswordError()
+      ? (thunk) => invalidPasswordError(undefined, thunk)
       : (thunk) => sendTransactionFailure(error, thunk);
   }
 }

@@ -19,7 +19,7 @@ import { prepareTransaction, sendTransaction, setTransactions, updateTransaction
 import { getOrderedTransactions } from './selectors';
 import historyBtc from './workflow';
 
-const { dispatch, dispatched, read, types, open } = startStore(historyBtc);
+const { dispatch, read, types, open } = startStore(historyBtc);
 const STRANGER = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 
 beforeAll(async () => {
@@ -91,14 +91,15 @@ test('a reading of the whole history finds what the chain has taken back', async
   ]);
 });
 
-test('of several payments only the last one is prepared, for all who asked', async () => {
+test('payments that are prepared at once reach those who asked for them', async () => {
   await fund(BITCOIN, '1');
   await seeBlock(BITCOIN);
-  dispatched.length = 0;
-  const outcomes = await Promise.all([prepared('0.1'), prepared('0.2'), prepared('0.3')]);
-  expect(outcomes.map(({ amount }) => amount.string)).toEqual(['0.3', '0.3', '0.3']);
-  expect(types().filter((type) => type.includes('SUCCESS'))).toHaveLength(1);
-  await expect(prepared('2')).rejects.toThrow('Insufficient funds');
+  const outcomes = await Promise.allSettled([prepared('0.1'), prepared('2'), prepared('0.3')]);
+  expect(outcomes).toMatchObject([
+    { value: { amount: { string: '0.1' } } },
+    { reason: { message: 'Insufficient funds' } },
+    { value: { amount: { string: '0.3' } } },
+  ]);
 });
 
 test('a payment is sent once, and never behind another', async () => {
@@ -106,8 +107,8 @@ test('a payment is sent once, and never behind another', async () => {
   const send = (transaction: PreparedPayment, password = PASSWORD) =>
     dispatch(sendTransaction(transaction, password)) as Promise<{ transaction: Transaction }>;
 
-  send(payment, 'wrong');
-  await vi.waitFor(() => expect(types().at(-1)).toBe('WALLETS/INVALID_PASSWORD_ERROR'));
+  await expect(send(payment, 'wrong')).rejects.toBeDefined();
+  expect(types().at(-1)).toBe('WALLETS/INVALID_PASSWORD_ERROR');
   expect(read(getOrderedTransactions)).toHaveLength(1);
 
   const asked = [send(payment), send(payment)];

@@ -11,6 +11,7 @@ import type { Action } from './actions';
 import { answer } from './answer';
 import { combine } from './combine';
 import { documentsOf, follow } from './follow';
+import { outcomeOf } from './outcome';
 import { pollBetween } from './poll';
 import { requestTriple } from './requests';
 import { supervised, takeEvery, takeLatest } from './supervisor';
@@ -73,6 +74,32 @@ test('an answer with the bare key settles all that wait under it, and other acti
   const answered = add.success(7, add.key);
   expect(dispatch(answered)).toBe(answered);
   expect(await Promise.all(outcomes)).toEqual([{ sum: 7 }, { sum: 7 }]);
+});
+
+test('a workflow is answered by the outcome of its own request alone', async () => {
+  const outcomes: unknown[] = [];
+  const { dispatch } = run(function* () {
+    yield* takeEvery(
+      add.REQUEST,
+      answer(add.failure, async ({ payload }: Add) => {
+        await new Promise((resolve) => setTimeout(resolve, payload.first));
+        if (payload.second < 0) throw new Error('too low');
+        return add.success(payload.first + payload.second);
+      }),
+    );
+    yield* takeEvery('ASK', function* ({ payload }: Action) {
+      const { type } = yield* outcomeOf(payload as Add);
+      outcomes.push(type);
+    });
+  });
+  dispatch({ type: 'ASK', payload: add.request(20, -1) });
+  await dispatch(add.request(1, 2));
+  expect(outcomes).toEqual([]);
+  await vi.waitFor(() => expect(outcomes).toEqual([add.FAILURE]));
+  dispatch({ type: 'ASK', payload: add.request(9999, 1) });
+  // Whatever answers the bare key answers all.
+  dispatch(add.success(7, add.key));
+  expect(outcomes).toEqual([add.FAILURE, add.SUCCESS]);
 });
 
 test('an error ends only the workflow or the handler that it happened in', () => {

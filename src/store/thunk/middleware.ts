@@ -1,6 +1,6 @@
 import type { Middleware } from 'redux';
 import type { Action, Thunk } from '../shared/actions';
-import { isRequest, keyOf } from './request';
+import { isRequest, numbered } from './request';
 
 type Waiting = {
   readonly key: string;
@@ -14,7 +14,6 @@ type Waiting = {
  */
 export const pendingResults: Middleware = () => {
   const waiting = new Map<number, Waiting>();
-  let lastId = 0;
 
   const settle = (thunk: Thunk, answer: Action): void => {
     const answered =
@@ -36,8 +35,7 @@ export const pendingResults: Middleware = () => {
       settle(thunk, action);
       return result;
     }
-    lastId += 1;
-    const request = { key: keyOf(thunk), id: lastId };
+    const request = numbered(thunk);
     const outcome = new Promise((resolve, reject) => {
       waiting.set(request.id, {
         key: request.key,

@@ -1,13 +1,54 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { type Asset, etherAsset } from '~/lib/asset';
-import type { BigNumber } from '~/lib/bigNumber';
-import { insufficientFundError } from '../../etherPayments/actions';
+import { BigNumber } from '~/lib/bigNumber';
+import { fromWei } from '~/lib/ethereumUnits';
+import type { FeePriority } from '~/lib/feePriority';
+import {
+  calculateMaxTransferable,
+  type calculateMaxTransferableError,
+  calculateMaxTransferableSuccess,
+  insufficientFundError,
+  type TransferableAmount,
+} from '../../etherPayments/actions';
 import { resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import { getBalance } from '../../personalBalances/selectors';
+import { outcomeOf } from '../../shared/outcome';
 import { makeInsufficientFundsDialog } from '../paymentDialogs';
+import type { createActions } from './actions';
 
 // What the workflows of the older pages have in common. Each runs inside the workflow that calls it.
+
+type MaxTransferableParams = {
+  readonly senderBalance: BigNumber;
+  readonly sender: string;
+  readonly receiver: string;
+  readonly priority: FeePriority;
+  readonly gas?: number;
+  readonly data?: string;
+};
+type Actions = ReturnType<typeof createActions>;
+type Calculated = ReturnType<typeof calculateMaxTransferableSuccess | typeof calculateMaxTransferableError>;
+
+/** Fills in all the Ether that can be sent, and the gas that it takes. Gives nothing when nobody can say. */
+export function* compileEntireAmount(
+  { senderBalance, sender, receiver, priority, gas, data }: MaxTransferableParams,
+  changeAction: Actions['change'],
+  validateAction: Actions['validate'],
+): SagaGenerator<TransferableAmount | undefined> {
+  const request = calculateMaxTransferable(senderBalance, sender, receiver, priority, gas, data);
+  const outcome = yield* outcomeOf<Calculated>(request);
+  if (outcome.type !== calculateMaxTransferableSuccess.type) {
+    console.error('Unable to calculate entire transferable amount');
+    return undefined;
+  }
+  const { amount, estimatedGas } = outcome.payload.transferableAmount;
+  const transferable = { amount: BigNumber.max(amount, 0), estimatedGas };
+  yield* put(changeAction('amount', fromWei(transferable.amount)));
+  yield* put(changeAction('gasLimit', estimatedGas.gas));
+  yield* put(validateAction());
+  return transferable;
+}
 
 type AssetPlace = Pick<Asset, 'blockchain' | 'address'>;
 
