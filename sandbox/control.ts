@@ -28,11 +28,21 @@ type FundOrder = {
  * | POST /fund               | { chain, address, amount, token?, pending? } | sends "1.5" coins or tokens, and mines   |
  * |                          |                                              | unless they stay pending; answers { id } |
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
+ * | DELETE /transactions/:id |                                              | drops what is pending on Ethereum        |
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
  * | PUT /identity/:address   | "tier_2", or another state of an identity    | decides on a user's verification         |
  * | PUT /admission/:address  | true or false                                | whether the token sale takes a customer  |
+ * | POST /exchange/fill      | { id?, part? }                               | trades an order (the latest), or 0.5 of  |
+ * |                          |                                              | what is left of it                       |
+ * | POST /exchange/logic     |                                              | a newer logic for trading wallets, or a  |
+ * | POST /exchange/exchange  |                                              | newer exchange, which the settings then  |
+ * |                          |                                              | must name; answers { address }           |
+ * | PUT /exchange/           | true or false                                | whether upgrades of trading wallets are  |
+ * |         refuse-upgrades  |                                              | reverted                                 |
+ * | GET /exchange/orders,    |                                              | all orders; a user's trading wallet and  |
+ * |  /exchange/contracts/:of |                                              | the newest exchange                      |
  * | PUT /refuse-strangers    | true or false                                | the hosted backend asks for a sign-in    |
  * | GET /reports, /hits      |                                              | what the maker and the analytics service |
  * |                          |                                              | were told                                |

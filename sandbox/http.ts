@@ -35,8 +35,8 @@ export type Service = {
 export type Fault =
   | { readonly kind: 'fail'; readonly status: number; readonly body?: unknown }
   | { readonly kind: 'delay'; readonly milliseconds: number }
-  /** The request is never answered. */
-  | { readonly kind: 'silence' };
+  /** The request is never answered. With `lostAnswer` it has been served all the same. */
+  | { readonly kind: 'silence' | 'lostAnswer' };
 
 /** What befalls a request for this path, if anything. */
 export type TakeFault = (path: string) => Fault | undefined;
@@ -90,6 +90,7 @@ async function answer(
     if (!params) continue;
     const body = await read(request);
     const answered = await route.answer({ params, query, body, headers: request.headers });
+    if (fault?.kind === 'lostAnswer') return;
     return typeof answered === 'function' ? stream(response, answered) : reply(response, answered);
   }
   reply(response, { status: 404, body: { message: `Nothing at ${request.method} ${pathname}` } });

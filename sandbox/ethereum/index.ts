@@ -4,7 +4,7 @@ import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
 import { createHistory } from './history';
 import { type Node, startNode } from './node';
-import { readAddress } from './request';
+import { readAddress, readHex } from './request';
 import { deployTokens, type Token } from './tokens';
 
 const ABI = parseAbi([
@@ -78,7 +78,17 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   }
 
   return {
-    routes: gatewayRoutes({ node, history, tokens, meet }),
+    routes: [
+      ...gatewayRoutes({ node, history, tokens, meet }),
+      {
+        method: 'DELETE',
+        path: '/control/transactions/:hash',
+        async answer({ params }) {
+          await node.dropTransaction({ hash: readHex(params.hash) });
+          return {};
+        },
+      },
+    ],
     close,
     node,
     tokens,
