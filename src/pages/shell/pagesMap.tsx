@@ -21,8 +21,10 @@ import { EditAddress } from '../send/EditAddress';
 import { InvalidAddressError } from '../send/InvalidAddressError';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
+import { DepositContainer } from '../tradingWallet/Deposit';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
+import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
 import { AjaxWebPage } from '../web/AjaxWebPage';
 import { InAppWebPage } from '../web/InAppWebPage';
 import { standIns } from './standIns';
@@ -74,5 +76,7 @@ export const pagesMap: PagesMap = {
   UNLOCK_WALLET: UnlockWallet,
   VERIFY_BACKUP: VerifyBackup,
   VERIFY_BACKUP_COMPLETE: VerifyBackupComplete,
+  DEPOSIT: DepositContainer,
+  WITHDRAW_FUNDS: WithdrawFundsContainer,
   ...standIns,
 };

@@ -1,8 +1,10 @@
 import { messageOf } from '~/lib/namedError';
 import { translate } from '~/translations';
 import { INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
+import { resetPageStack } from '../navigator/actions';
+import type { Page } from '../navigator/pageProps';
 import type { Dispatch } from '../shared/requests';
-import { type Dialog, showDialog, startLoader, stopLoader } from './actions';
+import { closeDialog, type Dialog, showDialog, startLoader, stopLoader } from './actions';
 
 /**
  * Covers the page while a request is under way, and gives what comes of it. The loader goes before the caller tells the
@@ -46,6 +48,21 @@ function codeOf(rejection: unknown): string | undefined {
 }
 
 const OK = 'shared.ok';
+
+/** A transaction has left. The one way on leads to other pages, so that nobody sends it again. */
+export const transactionSentDialog = (dispatch: Dispatch, pages: readonly Page[]): Dialog => ({
+  variant: 'success',
+  title: translate('transaction_complete.title'),
+  text: translate('transaction_complete.message'),
+  closeable: false,
+  primaryButton: {
+    text: translate(OK),
+    action: () => {
+      dispatch(resetPageStack(pages));
+      dispatch(closeDialog());
+    },
+  },
+});
 
 /** Too little Ether for the amount or the fees. */
 export const insufficientFundsDialog = (

@@ -7,10 +7,11 @@ import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { prepareTransaction } from '../historyBtc/actions';
 import { pushPage, resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
-import { closeDialog, showDialog } from '../notifications/actions';
+import { showDialog } from '../notifications/actions';
 import {
   insufficientFundsDialog,
   showFailure,
+  transactionSentDialog,
   underLoader,
   wrongPasswordDialog,
 } from '../notifications/outcomes';
@@ -49,19 +50,7 @@ export const makeExecuteTransaction = ({
   async function send(txParams: TxParams, password: string): Promise<void> {
     try {
       await underLoader(dispatch, async () => dispatch(transactionThunkRequestAction(txParams, password)));
-      const leave = () => {
-        dispatch(resetPageStack(landingPageStack));
-        dispatch(closeDialog());
-      };
-      dispatch(
-        showDialog({
-          variant: 'success',
-          title: translate('transaction_complete.title'),
-          text: translate('transaction_complete.message'),
-          closeable: false,
-          primaryButton: { text: translate('shared.ok'), action: leave },
-        }),
-      );
+      dispatch(showDialog(transactionSentDialog(dispatch, landingPageStack)));
     } catch (rejection) {
       handleError(rejection);
     }
