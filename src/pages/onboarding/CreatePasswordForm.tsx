@@ -1,6 +1,7 @@
 import { type ChangeEvent, type ComponentProps, type KeyboardEvent, useRef, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { PasswordField } from '~/components/organisms/PasswordField';
 import { rewriteInput } from '~/components/rewriteInput';
 import { trimTyped } from '~/lib/typedText';
@@ -28,6 +29,7 @@ type CreatePasswordFormProps = {
 
 /** Takes a new password twice, and complains about a field once the user has left it. */
 export function CreatePasswordForm({ createWallet, onForceSubmit }: CreatePasswordFormProps) {
+  const form = useFormInView<HTMLDivElement>();
   const [values, setValues] = useState<Values>({ password: '', 'confirm-password': '' });
   const [touched, setTouched] = useState<Partial<Record<keyof Values, true>>>({});
   const [isDirty, setIsDirty] = useState(false);
@@ -35,7 +37,7 @@ export function CreatePasswordForm({ createWallet, onForceSubmit }: CreatePasswo
   const error = errors.password ?? errors['confirm-password'];
 
   return (
-    <>
+    <Flex ref={form}>
       <Flex data-hook="create-password-form">
         {FIELDS.map(({ name, label, hook }) => (
           <NewPasswordField
@@ -65,7 +67,7 @@ export function CreatePasswordForm({ createWallet, onForceSubmit }: CreatePasswo
           {translate('password_form.cta_text')}
         </Button>
       )}
-    </>
+    </Flex>
   );
 }
 

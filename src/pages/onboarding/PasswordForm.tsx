@@ -1,5 +1,7 @@
 import { type ChangeEvent, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
+import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { BoundPasswordField } from '~/components/organisms/PasswordField';
 import { translate } from '~/translations';
 import { findLengthError, findMatchError } from './newPassword';
@@ -12,6 +14,7 @@ type PasswordFormProps = {
 
 /** The older form for a new password. From the first key on it complains about both fields. */
 export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) {
+  const form = useFormInView<HTMLDivElement>();
   const [values, setValues] = useState({ password: '', repeatedPassword: '' });
   const [touched, setTouched] = useState(false);
   const { password, repeatedPassword } = values;
@@ -31,7 +34,7 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
   };
 
   return (
-    <>
+    <Flex ref={form}>
       <BoundPasswordField
         label={translate('password_form.enter_password')}
         value={password}
@@ -54,6 +57,6 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
       >
         {translate('shared.next')}
       </Button>
-    </>
+    </Flex>
   );
 }

@@ -20,9 +20,15 @@ import { addTip, extractLastWord, extractWords, isPhraseComplete, tidyPhrase } f
 import { Suggestions } from './Suggestions';
 import { suggestWords } from './suggestWords';
 
+const Field = styled.div`
+  position: relative;
+  margin: 8px 0;
+`;
+
 const Words = styled(TextArea)`
-  height: 132px;
-  margin-top: 12px;
+  /* Less while the keyboard is open, which must leave the suggestions in view. */
+  height: clamp(84px, 24vh, 132px);
+  display: block;
   padding: 12px;
   border: 1px solid ${colors.ink300};
   border-radius: 4px;
@@ -39,8 +45,11 @@ const Words = styled(TextArea)`
 `;
 
 const Counter = styled(Caption)`
-  margin: 4px 0 12px;
-  text-align: right;
+  position: absolute;
+  right: 8px;
+  bottom: 8px;
+  padding: 0 4px;
+  background-color: ${colors.white};
 `;
 
 type RestorePhraseProps = {
@@ -89,18 +98,20 @@ export const RestorePhrase = WithPrivacy(
           <TranslatedMarkup text="restore_phrase.type_words" />
         </Body>
         <Caption>{translate('restore_phrase.separate_words')}</Caption>
-        <Words
-          ref={field}
-          className={error ? 'textarea textarea--error' : 'textarea'}
-          value={phrase}
-          onChange={({ target }) => {
-            rewriteInput(target, tidyPhrase);
-            type(target.value);
-          }}
-          onKeyDown={swallowEnter}
-          data-hook="word-list-input"
-        />
-        <Counter>{extractWords(phrase).length}/12</Counter>
+        <Field>
+          <Words
+            ref={field}
+            className={error ? 'textarea textarea--error' : 'textarea'}
+            value={phrase}
+            onChange={({ target }) => {
+              rewriteInput(target, tidyPhrase);
+              type(target.value);
+            }}
+            onKeyDown={swallowEnter}
+            data-hook="word-list-input"
+          />
+          <Counter>{extractWords(phrase).length}/12</Counter>
+        </Field>
         {error ? (
           <Caption color="danger">{translateText(error)}</Caption>
         ) : (

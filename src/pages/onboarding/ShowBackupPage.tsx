@@ -13,7 +13,7 @@ import { translate } from '~/translations';
 
 const Intro = styled(Alert)`
   flex: none;
-  margin: 16px;
+  margin: 16px 16px 8px;
 `;
 
 /** In pixels. Who sees only the first words must see that there are more. */
@@ -42,7 +42,7 @@ const Row = styled.li`
   gap: 12px;
   padding: 1px 0;
   border-bottom: 1px solid ${colors.ink200};
-  line-height: 24px;
+  line-height: 22px;
 `;
 
 const Position = styled.span`

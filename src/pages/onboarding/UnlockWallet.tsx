@@ -2,6 +2,7 @@ import { type FormEvent, useEffect } from 'react';
 import { Caption } from '~/components/atoms/Caption';
 import { getBiometricsIcon } from '~/components/biometricsIcons';
 import { connect } from '~/components/connect';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { useSubmission } from '~/components/hooks/useSubmission';
 import { IconButton } from '~/components/molecules/IconButton';
 import { FormStatePasswordField } from '~/components/organisms/PasswordField';
@@ -21,6 +22,8 @@ import { passwordValidator } from '~/wallet/vault';
 import logo from './logo.svg';
 
 const Page = styled(FullTemplate)`
+  flex: none;
+  height: auto;
   justify-content: flex-start;
   padding-top: 4rem;
 `;
@@ -65,7 +68,7 @@ export const UnlockWallet = connect(
   useEffect(() => updateTos());
   return (
     // The keyboard makes the window lower, and must not press the page together.
-    <Page style={{ minHeight: window.innerHeight }} data-hook="unlock-wallet-page">
+    <Page style={{ minHeight: `max(100vh, ${window.innerHeight}px)` }} data-hook="unlock-wallet-page">
       <Logo src={logo} alt="logo" />
       <Caption color="ink300" fontSize="sizeBody1">
         {translate('shared.zorva_claim')}
@@ -94,6 +97,7 @@ type UnlockWalletFormProps = BiometricsProps & {
 };
 
 function UnlockWalletForm({ validator, onSubmit, ...biometrics }: UnlockWalletFormProps) {
+  const form = useFormInView<HTMLFormElement>();
   const { values, errors, fieldOf, submit } = useSubmission({
     initialValues: { password: '' },
     validate: validator,
@@ -105,7 +109,7 @@ function UnlockWalletForm({ validator, onSubmit, ...biometrics }: UnlockWalletFo
     submit();
   };
   return (
-    <Form onSubmit={submitWithKey}>
+    <Form ref={form} onSubmit={submitWithKey}>
       <FormStatePasswordField
         field={fieldOf('password')}
         label={translate('shared.password')}

@@ -5,6 +5,7 @@ import { biometricValidator, passwordValidator } from '~/wallet/vault';
 import { Body } from '../../atoms/Body';
 import { Button } from '../../atoms/Button';
 import { Flex } from '../../atoms/Flex';
+import { useFormInView } from '../../hooks/useFormInView';
 import { useSubmission } from '../../hooks/useSubmission';
 import { Sheet, type SheetProps } from '../../molecules/Sheet';
 import { styled } from '../../styled';
@@ -92,6 +93,7 @@ function UnlockForm({
   onUnlock = ignore,
   submitHandler = ignore,
 }: UnlockFormProps) {
+  const form = useFormInView<HTMLFormElement>();
   const { fieldOf, errors, submit } = useSubmission({
     initialValues: { password: '' },
     validate: (values) => (rememberPasswordEnabled ? biometricValidator() : passwordValidator(values)),
@@ -110,7 +112,7 @@ function UnlockForm({
     submit();
   };
   return (
-    <form onSubmit={submitWithKey}>
+    <form ref={form} onSubmit={submitWithKey}>
       {!rememberPasswordEnabled && (
         <FormStatePasswordField
           field={fieldOf('password')}
