@@ -1,4 +1,5 @@
 import { combine } from '../shared/combine';
+import newTransaction, { STATE_KEY as NEW_TRANSACTION } from './newTransaction/reducer';
 import password, { STATE_KEY as PASSWORD } from './password/reducer';
 import passwordPromptModal, { STATE_KEY as PASSWORD_PROMPT_MODAL } from './passwordPromptModal/reducer';
 import restorePhrase, { STATE_KEY as RESTORE_PHRASE } from './restorePhrase/reducer';
@@ -9,6 +10,7 @@ export const STATE_KEY = 'ui';
 
 /** The state of older pages and widgets that outlives them, each part changed only by its owner. */
 const pages = combine({
+  [NEW_TRANSACTION]: newTransaction,
   [RESTORE_PHRASE]: restorePhrase,
   [DEPOSIT_KEY]: deposit.reducer,
   [WITHDRAWAL_KEY]: withdrawal.reducer,
