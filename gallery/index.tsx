@@ -19,6 +19,7 @@ import { Controls } from './controls';
 import { idOf, Room } from './exhibits';
 import { Fields } from './fields';
 import { Forms } from './forms';
+import { Holdings } from './holdings';
 import { Hooks } from './hooks';
 import { Icons } from './icons';
 import { Layout } from './layout';
@@ -43,6 +44,7 @@ const rooms = {
   Controls,
   Choices,
   Cards,
+  Holdings,
   Slides,
   Bars,
   Notices,

@@ -4,51 +4,20 @@ import { translate } from '~/translations';
 import { Caption } from '../../atoms/Caption';
 import { Flex } from '../../atoms/Flex';
 import { Icon } from '../../atoms/Icon/Icon';
-import { Picture } from '../../atoms/Picture';
-import { Subtitle } from '../../atoms/Subtitle';
 import { Card } from '../../molecules/Card';
+import { HoldingLine, HoldingRow } from '../../molecules/HoldingRow';
 import { IconCaption } from '../../molecules/IconCaption';
 import { styled } from '../../styled';
 import { type ColorKey, colors } from '../../theme/colors';
 
 /** In pixels. */
-export const CARD_HEIGHT = 64;
-export const BOTTOM_HEIGHT = 32;
-
-const TopRow = styled(Flex)`
-  gap: 16px;
-  min-height: ${CARD_HEIGHT}px;
-  padding: 8px 16px;
-`;
+const BOTTOM_HEIGHT = 32;
 
 const BottomRow = styled(Flex)`
   gap: 16px;
   min-height: ${BOTTOM_HEIGHT}px;
   margin: 0 16px;
   border-top: 1px solid ${colors.ink200};
-`;
-
-const Names = styled(Flex)`
-  min-width: 0;
-`;
-
-const Figures = styled(Flex)`
-  /* A long name gives way to a long amount, down to half of the card. */
-  flex: none;
-  max-width: 60%;
-  text-align: right;
-  overflow-wrap: anywhere;
-`;
-
-const Line = styled(Subtitle)`
-  margin: 0;
-  line-height: 1.4;
-`;
-
-const Name = styled(Caption)`
-  overflow: hidden;
-  text-overflow: ellipsis;
-  white-space: nowrap;
 `;
 
 const Alert = styled(IconCaption)`
@@ -101,19 +70,10 @@ export function TradingWalletListCard({
       onClick={() => onAssetClick({ symbol, address, depositEnabled, withdrawEnabled })}
       {...others}
     >
-      <TopRow direction="row" alignItems="center">
-        <Picture src={icon} alt={symbol} width={32} height={32} />
-        <Names flex="1 1 0">
-          <Line color="ink" fontWeight="weightBold">
-            {symbol}
-          </Line>
-          <Name color="ink500">{name}</Name>
-        </Names>
-        <Figures alignItems="flex-end">
-          {isLocked ? <Icon icon="lock" color="ink" /> : <Line color="ink">{value}</Line>}
-          {!isLocked && convertedValue && <Caption color="ink500">{`${convertedValue} ${currency}`}</Caption>}
-        </Figures>
-      </TopRow>
+      <HoldingRow icon={icon} symbol={symbol} name={name}>
+        {isLocked ? <Icon icon="lock" color="ink" /> : <HoldingLine color="ink">{value}</HoldingLine>}
+        {!isLocked && convertedValue && <Caption color="ink500">{`${convertedValue} ${currency}`}</Caption>}
+      </HoldingRow>
       {isPartlyInOrders && (
         <BottomRow direction="row" justifyContent="space-between" alignItems="center">
           <Caption>{`${available} ${translate('exchange.shared.available')}`}</Caption>

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { css } from 'styled-components';
+import { Caption } from '../atoms/Caption';
+import { Flex } from '../atoms/Flex';
+import { Icon } from '../atoms/Icon/Icon';
+import { Picture } from '../atoms/Picture';
+import { Subtitle } from '../atoms/Subtitle';
+import { styled } from '../styled';
+
+/** In pixels: what a card of an asset has of it at the least. */
+export const CARD_HEIGHT = 64;
+
+const Row = styled(Flex)`
+  gap: 16px;
+  min-height: ${CARD_HEIGHT}px;
+  padding: 8px 16px;
+`;
+
+const Names = styled(Flex)`
+  min-width: 0;
+`;
+
+const Figures = styled(Flex)`
+  /* A long name gives way to a long amount, down to half of the card. */
+  flex: none;
+  max-width: 60%;
+  text-align: right;
+  overflow-wrap: anywhere;
+`;
+
+/** The first line on either side, the name and the amount. */
+export const HoldingLine = styled(Subtitle)`
+  margin: 0;
+  line-height: 1.4;
+`;
+
+const ending = css`
+  overflow: hidden;
+  text-overflow: ellipsis;
+  white-space: nowrap;
+`;
+
+const Title = styled(HoldingLine)`
+  ${ending}
+`;
+
+const Name = styled(Caption)`
+  ${ending}
+`;
+
+type HoldingRowProps = {
+  readonly icon?: string;
+  readonly symbol: string;
+  /** In place of the symbol, which then only describes the picture. */
+  readonly title?: string;
+  readonly name: string;
+  /** How much there is of it. */
+  readonly children: ReactNode;
+};
+
+/** Which asset a wallet holds, and how much of it. */
+export const HoldingRow = ({ icon, symbol, title = symbol, name, children }: HoldingRowProps) => (
+  <Row direction="row" alignItems="center">
+    {icon ? (
+      <Picture src={icon} alt={symbol} width={32} height={32} />
+    ) : (
+      <Icon icon="unknown_token" color="secondary400" fontSize="sizeIconLarge" />
+    )}
+    <Names flex="1 1 0">
+      <Title color="ink" fontWeight="weightBold" data-hook="card-symbol">
+        {title}
+      </Title>
+      <Name color="ink500" data-hook="card-name">
+        {name}
+      </Name>
+    </Names>
+    <Figures alignItems="flex-end">{children}</Figures>
+  </Row>
+);
