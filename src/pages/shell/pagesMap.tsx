@@ -19,6 +19,8 @@ import { VerifyBackup } from '../onboarding/VerifyBackup';
 import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
 import { EditAddress } from '../send/EditAddress';
 import { InvalidAddressError } from '../send/InvalidAddressError';
+import { RawReviewTransactionContainer } from '../send/RawReviewTransactionContainer';
+import { ReviewTransactionContainer } from '../send/ReviewTransactionContainer';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { DepositContainer } from '../tradingWallet/Deposit';
@@ -65,6 +67,7 @@ export const pagesMap: PagesMap = {
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,
   NO_BACKUP: NoBackupModal,
+  RAW_TRANSACTION_REVIEW: RawReviewTransactionContainer,
   RESTORE_COMPLETE: RestoreComplete,
   RESTORE_PASSWORD: RestorePassword,
   RESTORE_PHRASE: RestorePhrase,
@@ -72,6 +75,7 @@ export const pagesMap: PagesMap = {
   SHOW_BACKUP: ShowBackupPage,
   STORAGE_ERROR: StorageError,
   TRADING_WALLET_REQUIRED: TradingWalletRequired,
+  TRANSACTION_REVIEW: ReviewTransactionContainer,
   TERMS: TermsAndConditionsPageContainer,
   UNLOCK_WALLET: UnlockWallet,
   VERIFY_BACKUP: VerifyBackup,
