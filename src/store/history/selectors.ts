@@ -90,7 +90,7 @@ export const getOrderedTransactions = createSelector(
         ...Object.values(transfers).map(toTokenRow),
         ...Object.values(allEthTransactions).flatMap(toRows),
         ...coinRows,
-      ].sort((first, second) => timeOf(second) - timeOf(first));
+      ].sort(newestFirst);
     } catch (error) {
       console.error(error);
       return [];
@@ -98,8 +98,11 @@ export const getOrderedTransactions = createSelector(
   },
 );
 
-/** What has no time yet comes first. */
-const timeOf = ({ timestamp = Number.MAX_SAFE_INTEGER }: HistoryRow): number => timestamp;
+type Timed = { readonly timestamp?: number };
+
+/** The order of histories. What has no time yet comes first. */
+export const newestFirst = (first: Timed, second: Timed): number =>
+  (second.timestamp ?? Number.MAX_SAFE_INTEGER) - (first.timestamp ?? Number.MAX_SAFE_INTEGER);
 
 /** The history of one asset. Of Ether it has only what the wallet itself sent or received. */
 export const getOrderedTransactionsByAsset = weakMapMemoize((asset: MaybeAsset) =>
