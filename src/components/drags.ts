@@ -46,10 +46,22 @@ export function followDrags(
   element.addEventListener('touchend', end, { signal });
   element.addEventListener('touchcancel', end, { signal });
   if (byMouse) {
-    element.addEventListener('mousedown', (event) => event.button === 0 && press(event), { signal });
-    // The mouse may leave the element during a drag.
-    window.addEventListener('mousemove', (event) => move(event, event), { signal });
-    window.addEventListener('mouseup', end, { signal });
+    // The mouse may leave the element during a drag. In a list of hundreds, only one listens to all of it.
+    const moveAnywhere = (event: MouseEvent) => move(event, event);
+    const endAnywhere = () => {
+      window.removeEventListener('mousemove', moveAnywhere);
+      end();
+    };
+    element.addEventListener(
+      'mousedown',
+      (event) => {
+        if (event.button !== 0) return;
+        press(event);
+        window.addEventListener('mousemove', moveAnywhere, { signal });
+        window.addEventListener('mouseup', endAnywhere, { signal, once: true });
+      },
+      { signal },
+    );
     // A picture would be dragged away by itself.
     element.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
   }

@@ -1,10 +1,13 @@
-import { type RefCallback, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { type RefCallback, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isHorizontal, release, type Vector } from '~/lib/swipe';
 import { followDrags } from '../drags';
 import { convert } from '../withMotion';
 import { useSpring } from './useSpring';
 
 const STIFF = { tension: 210, friction: 20 };
+
+/** In pixels: how far a finger or a mouse slips in a tap. */
+const SLIP = 10;
 
 /**
  * A horizontal swipe that locks open. Drawn to the left past `rightThreshold` it uncovers what lies on the right and
@@ -21,7 +24,9 @@ export function useSwipe(
   const deltaX = delta[0] + locked;
   const x = useSpring(down && isHorizontal(direction) ? deltaX : locked, STIFF);
 
+  const wasTapped = useRef(false);
   const letGo = useEffectEvent(() => {
+    wasTapped.current = !locked && Math.hypot(...delta) < SLIP;
     const rest = release(locked, deltaX, rightThreshold, leftThreshold);
     setLocked(rest.locked);
     if (rest.side === 'right') rightCallback?.();
@@ -32,7 +37,19 @@ export function useSwipe(
   }, [down]);
 
   const style = { transform: convert(x, (px) => `translate3d(${px}px, 0, 0)`) };
-  return { bind, deltaX, down, locked, resetLocked: () => setLocked(0), style, x };
+  return {
+    bind,
+    deltaX,
+    down,
+    locked,
+    resetLocked: () => setLocked(0),
+    /** Uncovers a side without a swipe. */
+    lock: (side: 'left' | 'right') => setLocked(side === 'right' ? -rightThreshold : leftThreshold),
+    /** Whether a click is meant for the closed element, and not the end of a swipe. That of a key has no press. */
+    isTap: ({ detail }: { readonly detail: number }) => !locked && (detail === 0 || wasTapped.current),
+    style,
+    x,
+  };
 }
 
 type Drag = {
