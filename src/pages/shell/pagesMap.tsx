@@ -5,6 +5,9 @@ import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
 import { StorageError } from '../errors/StorageError';
+import { ExchangeFeesInfoPage } from '../exchange/ExchangeFeesInfoPage';
+import { NewOrderPage } from '../exchange/NewOrderPage';
+import { OrderDetailPageContainer } from '../exchange/OrderDetailPage';
 import { BackupPromptPage } from '../onboarding/BackupPromptPage';
 import { CreateNewWalletPage } from '../onboarding/CreateNewWalletPage';
 import { CreateOrRestore } from '../onboarding/CreateOrRestore';
@@ -82,5 +85,8 @@ export const pagesMap: PagesMap = {
   VERIFY_BACKUP_COMPLETE: VerifyBackupComplete,
   DEPOSIT: DepositContainer,
   WITHDRAW_FUNDS: WithdrawFundsContainer,
+  EXCHANGE_FEES_INFO: ExchangeFeesInfoPage,
+  NEW_ORDER: NewOrderPage,
+  ORDER_DETAIL_PAGE: OrderDetailPageContainer,
   ...standIns,
 };

@@ -113,6 +113,14 @@ export const getPair =
   (state: Store): Partial<Pair> =>
     ownOf(getPairs(state), pairKey(base, quote)) ?? NO_PAIR;
 
+/** The pair of two assets, whatever the user calls them. Ether is "ether". */
+export const getPairByAddresses =
+  (baseAddress: string, quoteAddress: string) =>
+  (state: Store): Pair | undefined =>
+    listPairs(state).find(
+      ({ base, quote }) => base.address === baseAddress && quote.address === quoteAddress,
+    );
+
 export const getPairLastPrice =
   (base: string, quote: string) =>
   (state: Store): string =>

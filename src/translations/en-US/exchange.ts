@@ -264,6 +264,8 @@ export const exchange = {
     },
     new_order: {
       no_funds: 'You do not have {{symbol}} in the Trading Wallet',
+      no_answer:
+        'The exchange has not answered. Your order may stand all the same: look at "{{tab}}" before you place it again.',
     },
     user_blocked: {
       title: 'Active lock',

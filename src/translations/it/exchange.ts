@@ -265,6 +265,8 @@ export const exchange: typeof english = {
     },
     new_order: {
       no_funds: 'Non hai {{symbol}} nel wallet di trading',
+      no_answer:
+        'L\'exchange non ha risposto. Il tuo ordine potrebbe essere valido comunque: controlla "{{tab}}" prima di inserirlo di nuovo.',
     },
     user_blocked: {
       title: 'Blocco attivo',

@@ -262,6 +262,8 @@ export const exchange: typeof english = {
     },
     new_order: {
       no_funds: '트레이딩 지갑에 {{symbol}} 잔액이 없습니다',
+      no_answer:
+        '거래소가 응답하지 않았습니다. 주문이 이미 접수되었을 수 있으니, 다시 주문하기 전에 "{{tab}}"을(를) 확인하세요.',
     },
     user_blocked: {
       title: '이용 제한 중',

@@ -263,6 +263,8 @@ export const exchange: typeof english = {
     },
     new_order: {
       no_funds: 'В торговом кошельке нет {{symbol}}',
+      no_answer:
+        'Биржа не ответила. Ваш ордер всё же мог быть размещён: прежде чем создавать его снова, посмотрите раздел «{{tab}}».',
     },
     user_blocked: {
       title: 'Действует блокировка',

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { environment } from '~/environment';
+import { toUnit } from '~/lib/amount';
+import type { Asset } from '~/lib/asset';
+import { toInitialPrice } from '~/lib/orderTerms';
+import { get } from '~/lib/path';
+import { getAssetById } from '~/store/assets/selectors';
+import type { ApplicationStore } from '~/store/configure';
+import { isAppOnline } from '~/store/device/selectors';
+import { createOrderRequest, type OrderRequest } from '~/store/exchange/actions';
+import {
+  getHighestBig,
+  getLowestAsk,
+  getOrderbookPrecision,
+  getPairByAddresses,
+} from '~/store/exchange/selectors';
+import { popPage } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import { showDialog } from '~/store/notifications/actions';
+import { underLoader } from '~/store/notifications/outcomes';
+import type { RootState } from '~/store/reducer';
+import type { Dispatch } from '~/store/shared/requests';
+import { updateBalancesRequest } from '~/store/tradingBalances/actions';
+import { getAvailableBalanceValue } from '~/store/tradingBalances/selectors';
+import { getActiveAccount } from '~/store/wallets/selectors';
+import { translate } from '~/translations';
+import { UnknownAsset } from '../errors/UnknownAsset';
+import { ExchangeFeesInfoPage } from './ExchangeFeesInfoPage';
+import { NewOrder } from './NewOrder';
+
+/** Places an order in a pair. Its terms are those of the moment in which the page opens. */
+export function NewOrderPage({ baseId, quoteId, orderType }: PageProps<'NEW_ORDER'>) {
+  const { getState, dispatch } = useStore() as ApplicationStore;
+  const [terms] = useState(() => readTerms(getState(), { baseId, quoteId, orderType }));
+  const [isFeeInfoShown, setIsFeeInfoShown] = useState(false);
+  const isOnline = useSelector(isAppOnline);
+  const spent = orderType === 'BUY' ? terms?.quote : terms?.base;
+  const available = useSelector(getAvailableBalanceValue(spent?.address ?? ''));
+  if (!terms || !spent) return <UnknownAsset />;
+
+  return (
+    <>
+      {isFeeInfoShown && (
+        <ExchangeFeesInfoPage
+          url={environment.exchangeFeeInfoPage}
+          onClose={() => setIsFeeInfoShown(false)}
+        />
+      )}
+      <div style={{ display: isFeeInfoShown ? 'none' : 'contents' }}>
+        <NewOrder
+          {...terms}
+          orderType={orderType}
+          maxAmount={toUnit(available ?? '0', spent.decimals).toFixed()}
+          isOnline={isOnline}
+          onBackClick={() => dispatch(popPage())}
+          onInfoClick={() => setIsFeeInfoShown(true)}
+          onConfirm={(order) => placeOrder(dispatch, getActiveAccount(getState()), order)}
+        />
+      </div>
+    </>
+  );
+}
+
+function readTerms(state: RootState, { baseId, quoteId, orderType }: PageProps<'NEW_ORDER'>) {
+  const [base, quote] = [baseId, quoteId].map((id) => getAssetById(id)(state));
+  if (!base?.isAsset || !quote?.isAsset) return undefined;
+  const pair = getPairByAddresses(base.address, quote.address)(state);
+  if (!pair) return undefined;
+  const [baseSymbol, quoteSymbol] = [pair.base.symbol, pair.quote.symbol];
+  const getBest = orderType === 'BUY' ? getLowestAsk : getHighestBig;
+  const precision = getOrderbookPrecision(baseSymbol, quoteSymbol)(state);
+  return {
+    base: base as Asset,
+    quote: quote as Asset,
+    initialPrice: toInitialPrice(getBest(baseSymbol, quoteSymbol)(state), precision),
+    feeRate: pair.fee || 0,
+    minOrder: toUnit(pair.minOrder ?? '0', quote.decimals).toNumber(),
+  };
+}
+
+const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): Promise<boolean> =>
+  underLoader(dispatch, async () => {
+    try {
+      await dispatch(createOrderRequest(order));
+    } catch (failure) {
+      dispatch(
+        showDialog({
+          variant: 'danger',
+          title: translate('error_pages.something_went_wrong'),
+          // Nobody knows what became of an order that was never answered.
+          text: failure
+            ? get(failure, 'data.message', '')
+            : translate('exchange.new_order.no_answer', {
+                tab: translate('exchange.orderbook.your_orders').trim(),
+              }),
+          primaryButton: { text: translate('shared.ok') },
+        }),
+      );
+      return false;
+    }
+    dispatch(
+      showDialog({
+        variant: 'success',
+        title: translate('exchange.new_order_complete.title'),
+        text: translate('exchange.new_order_complete.message'),
+        primaryButton: { text: translate('shared.proceed'), action: popPage() },
+      }),
+    );
+    dispatch(updateBalancesRequest(account));
+    return true;
+  });

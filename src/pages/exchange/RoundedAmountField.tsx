@@ -1,0 +1,52 @@
+import { type ComponentProps, useLayoutEffect, useState } from 'react';
+import { AmountField } from '~/components/molecules/AmountField';
+import { BigNumber } from '~/lib/bigNumber';
+import { isNumber } from '~/lib/orderTerms';
+
+export type Rounding = (value: string | undefined, mode?: BigNumber.RoundingMode) => string;
+
+export const calculateRoundedValue = (formatAmount: Rounding, value: string | undefined): string =>
+  formatAmount(value, BigNumber.ROUND_HALF_UP);
+
+type RoundedAmountFieldProps = Omit<ComponentProps<typeof AmountField>, 'value' | 'onChange' | 'onBlur'> & {
+  readonly value: string | undefined;
+  readonly formatAmount: Rounding;
+  /** Takes what was typed, once the field is left. */
+  readonly onUpdate: (value: string) => void;
+  /** Reports all digits that were typed, and shows them rounded. */
+  readonly keepOriginalValue?: boolean;
+};
+
+/** A number that is shown rounded, and left alone while the user types. */
+export function RoundedAmountField({
+  value,
+  formatAmount,
+  onUpdate,
+  keepOriginalValue = true,
+  ...others
+}: RoundedAmountFieldProps) {
+  const [typed, setTyped] = useState<string>();
+  const [text, setText] = useState('');
+
+  // What is no number yet stays as it was typed.
+  const show = (shown: string | undefined) =>
+    setText(shown && !isNumber(shown) ? shown : calculateRoundedValue(formatAmount, shown));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another value is taken over, whatever stood there.
+  useLayoutEffect(() => show(value), [value]);
+
+  const report = () => {
+    if (typed === undefined) return;
+    setTyped(undefined);
+    show(typed);
+    const isKept = keepOriginalValue || !isNumber(typed);
+    onUpdate(isKept ? typed : calculateRoundedValue(formatAmount, typed));
+  };
+  return (
+    <AmountField
+      {...others}
+      value={typed ?? text}
+      onChange={({ target }) => setTyped(target.value)}
+      onBlur={report}
+    />
+  );
+}
