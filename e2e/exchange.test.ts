@@ -14,18 +14,27 @@ import {
 } from '~/store/exchange/actions';
 import { getBundles, getOrdersByPair } from '~/store/exchange/selectors';
 import { prepareTransaction } from '~/store/historyBtc/actions';
+import { getSnackbars } from '~/store/notifications/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import type { RootState } from '~/store/reducer';
 import { getExchangeAddress } from '~/store/remoteConfig/selectors';
 import { getAvailableBalanceValue } from '~/store/tradingBalances/selectors';
-import { tradingWalletAddress } from '~/store/tradingWallets/selectors';
+import { updateTradingWalletRequest } from '~/store/tradingWallets/actions';
+import {
+  latestTradingWalletVersion,
+  tradingWalletAddress,
+  tradingWalletMustBeUpdated,
+  tradingWalletUpdatePending,
+} from '~/store/tradingWallets/selectors';
 import { restoreVault } from '~/store/vault/actions';
+import { initWallet, pauseWallet } from '~/store/wallets/actions';
 import { getAddress } from '~/store/wallets/selectors';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import {
   createAddEthFunds,
   createAddTokenFunds,
   createApproveToken,
+  createUpdateLogicTransaction,
   createWithdrawFunds,
   txBuilderFactory,
 } from '~/wallet/tradingWalletCalls';
@@ -36,7 +45,10 @@ const { newPage } = openBrowser();
 const DAI = '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512';
 
 const chain = createPublicClient({ transport: http(at(5)) });
-const ABI = parseAbi(['function balanceOf(address) view returns (uint256)']);
+const ABI = parseAbi([
+  'function balanceOf(address) view returns (uint256)',
+  'function logic_() view returns (address)',
+]);
 
 /** In whole units. */
 async function holdingOf(owner: Address, token?: Address): Promise<number> {
@@ -57,15 +69,18 @@ async function openTrader(mnemonic: string) {
   const isReady = (state: RootState) => !!(getAddress(ETHEREUM)(state) && getExchangeAddress(state));
   await wallet.expectSoon(isReady, true);
   const me = getAddress(ETHEREUM)(await wallet.getState()) as Address;
+  async function prepare({ to, value, data }: TxParams) {
+    const request = prepareTransaction(etherAsset, to, String(value), undefined, data);
+    return (await wallet.ask<{ transaction: PreparedTransaction }>(request)).transaction.txParams;
+  }
   return {
     ...wallet,
     me,
+    prepare,
     /** Has a contract called, and the call taken into a block. */
-    async send({ to = '', value, data }: TxParams, intent?: string) {
-      const request = prepareTransaction(etherAsset, to, String(value), undefined, data);
-      const { transaction } = await wallet.ask<{ transaction: PreparedTransaction }>(request);
+    async send(call: TxParams, intent?: string) {
       const sent = await countSent(me);
-      await wallet.ask(sendTransaction(transaction.txParams, PASSWORD, intent));
+      await wallet.ask(sendTransaction(await prepare(call), PASSWORD, intent));
       await expect.poll(() => countSent(me)).toBe(sent + 1);
       await mine();
     },
@@ -136,4 +151,33 @@ test('Ether and a token are traded from the device, and come back; the words alo
   await mine();
   await restored.expectSoon(tradingWalletAddress, tradingWallet);
   expect(await countSent(me)).toBe(sent);
+});
+
+test('an upgrade that is under way when the application ends is settled after the next start', async () => {
+  const { page, me, tradingWallet, prepare, ask, dispatch, expectSoon, getState } = await openActiveTrader();
+  const { address: newest } = await order<{ address: Address }>('POST', '/exchange/logic');
+  async function restart() {
+    await dispatch(pauseWallet());
+    await page.clock.fastForward(5000);
+    await page.reload();
+    await page.waitForFunction(() => store.getState().support.ready);
+    await dispatch(initWallet());
+  }
+
+  // At each start the wallet asks for the newest logic.
+  await restart();
+  await expectSoon(tradingWalletMustBeUpdated('logic'), true);
+  const version = latestTradingWalletVersion('logic')(await getState());
+  const upgrade = await prepare(createUpdateLogicTransaction(me, tradingWallet, version));
+  await ask(updateTradingWalletRequest('logic', upgrade, PASSWORD));
+  await restart();
+  expect(tradingWalletUpdatePending('logic')(await getState())).toBe(true);
+
+  await mine();
+  await expectSoon(
+    (state) => [tradingWalletMustBeUpdated('logic')(state), getSnackbars(state).map(({ text }) => text)],
+    [false, ['Exchange successfully updated']],
+  );
+  const logic = await chain.readContract({ address: tradingWallet, abi: ABI, functionName: 'logic_' });
+  expect(logic.toLowerCase()).toBe(newest);
 });

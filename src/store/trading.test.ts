@@ -3,7 +3,7 @@ import { order } from '../../sandbox/forTests';
 // The sandbox stands before the application is loaded.
 
 import { type Address, getAddress as inMixedCase } from 'viem';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toWei } from '~/lib/ethereumUnits';
 import type { TxParams } from '~/lib/txParams';
@@ -57,6 +57,10 @@ const store = startStore(remoteConfig, historyBtc, etherPayments, exchange, trad
 const { dispatch, read } = store;
 let me: string;
 
+// What fails here is told, and at the end that the sandbox has gone.
+vi.spyOn(console, 'error').mockReturnValue();
+vi.spyOn(console, 'warn').mockReturnValue();
+
 const restart = () => dispatch(appReady({ current: '2.9.1', previous: '2.9.1' }));
 const mine = async () => {
   await order('POST', '/mine', { chain: ETHEREUM });
@@ -94,13 +98,8 @@ beforeAll(async () => {
   expect(read(activationStatus)).toBe('confirmed');
   await send(await prepare(createAddEthFunds(me, read(tradingWalletAddress)!, toWei('2') as never)));
 }, 60_000);
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'warn').mockReturnValue();
-});
 afterEach(async () => {
   vi.useRealTimers();
-  vi.restoreAllMocks();
   setClock();
   await order('DELETE', '/faults');
 });
