@@ -6,13 +6,22 @@ const HEADERS = { Accept: 'application/vnd.zorva.api+json;version=3.0.0' };
 /** The sale contract's word on one customer; the token is the call data that lets them take part. */
 export type Authorization = { readonly authorized: boolean; readonly authorizationToken?: string };
 
-/** Whether the recipient is a token sale that admits only authorized customers. */
+/** Every payment of Ether waits for the answer. */
+const PATIENCE_MS = 5_000;
+
+/** Whether the recipient is a token sale that admits only authorized customers. Silence counts as a failure. */
 export async function isAuthorizationRequired(recipientAddress: string): Promise<boolean> {
-  const { authorizationRequired } = await http.get<{ authorizationRequired: boolean }>(
-    path`/api/ico/${recipientAddress}/requiresAuthorization`,
-    { headers: HEADERS },
-  );
-  return authorizationRequired;
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+  try {
+    const { authorizationRequired } = await http.get<{ authorizationRequired: boolean }>(
+      path`/api/ico/${recipientAddress}/requiresAuthorization`,
+      { headers: HEADERS, signal: patience.signal },
+    );
+    return authorizationRequired;
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 export const isAuthorizedToParticipate = (customerAddress: string, icoId: string): Promise<Authorization> =>

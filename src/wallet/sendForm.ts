@@ -26,7 +26,7 @@ export type SendFormData = {
   readonly priority?: Field<FeePriority>;
   readonly gasLimit?: Field<number>;
   /** In gwei. */
-  readonly gasPrice?: Field<string | null>;
+  readonly gasPrice?: Field<BigNumber | string | null>;
   readonly data?: Field<string>;
 };
 

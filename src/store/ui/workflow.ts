@@ -10,6 +10,7 @@ import { RESET_WALLET } from '../wallets/actions';
 import { bootUi, exitApplication, genericError, resetApplication, resumeDevice } from './actions';
 import { onBoot, onRehydrate } from './boot';
 import { lock, onResume } from './lock';
+import newTransaction from './newTransaction/workflow';
 import passwordPromptModal from './passwordPromptModal/workflow';
 import pushTagsWorkflow from './pushTags/workflow';
 import { onReset } from './reset';
@@ -23,6 +24,7 @@ const pages: readonly Workflow[] = [
   restorePhrase,
   pushTagsWorkflow,
   passwordPromptModal,
+  newTransaction,
   tradingWalletForms,
 ];
 

@@ -6,7 +6,6 @@ import type { TxParams } from '~/lib/txParams';
 import type { Page } from '../../navigator/pageProps';
 import { decorateActionsWithType } from '../../shared/actions';
 import { createActions, createTypes } from '../pageForm/actions';
-import type { FieldName } from '../pageForm/form';
 
 const NAMESPACE = 'UI/NEW_TRANSACTION';
 
@@ -78,7 +77,8 @@ export const {
       type: `${NAMESPACE}/CALCULATE_ENTIRE_AMOUNT`,
       payload: { sender, receiver, priority, gas, asset, data },
     }) as const,
-  clickPaste: (field: FieldName) => ({ type: `${NAMESPACE}/CLICK_PASTE`, payload: { field } }) as const,
+  clickPaste: (field: 'address' | 'data') =>
+    ({ type: `${NAMESPACE}/CLICK_PASTE`, payload: { field } }) as const,
   clickSend: (transactionData: TransactionData | null, asset: Asset) =>
     ({ type: `${NAMESPACE}/CLICK/SEND`, payload: { transactionData, asset } }) as const,
   /** The amount is all that can be sent, until the user changes it. */

@@ -14,6 +14,7 @@ import {
   SEND_TRANSACTION_SUCCESS as SEND_COINS_SUCCESS,
 } from '../../historyBtc/actions';
 import { buildReducerForActions } from '../../shared/reducer';
+import { WALLET_REPLACED } from '../../wallets/actions';
 import { EMPTY_FIELD, type FormErrors, type PageForm } from '../pageForm/form';
 import { change, findAmountError, formErrors, inWholeUnits, setMaxAmount } from '../pageForm/reducer';
 import {
@@ -55,7 +56,7 @@ export default buildReducerForActions(INITIAL_STATE, {
   [changeField.type]: change,
   [setMaximum.type]: (state, { payload }: ReturnType<typeof setMaximum>) =>
     followMaximum(setMaxAmount(state, payload.amount, payload.decimals)),
-  [setMaxTransferable.type]: (state) => followMaximum({ ...state, sendingEntireBalance: true }),
+  [setMaxTransferable.type]: (state) => overlay(state, { sendingEntireBalance: true }),
   [undoMaxTransferable.type]: (state) => immutableDelete(state, 'sendingEntireBalance'),
   [setAsset.type]: (state, { payload }: ReturnType<typeof setAsset>) => setIfChanged(state, 'asset', payload),
   [TYPES.TOGGLE_PRIORITY_INPUT_TYPE]: (state) =>
@@ -75,6 +76,7 @@ export default buildReducerForActions(INITIAL_STATE, {
   [sendTransactionError.type]: empty,
   [SEND_COINS_SUCCESS]: empty,
   [SEND_COINS_FAILURE]: empty,
+  [WALLET_REPLACED]: empty,
 });
 
 const followMaximum = (state: NewTransactionState): NewTransactionState =>

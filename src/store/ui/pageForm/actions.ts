@@ -16,7 +16,8 @@ export const createActions = <const Namespace extends string>(namespace: Namespa
   /** Back to the initial state. */
   cleanup: () => ({ type: `${namespace}/CLEAN` }) as const,
   send: (formData?: Fields) => ({ type: `${namespace}/SEND`, payload: { formData } }) as const,
-  change: <Name extends FieldName>(fieldName: Name, value?: FieldValues[Name], isValidDOM = true) =>
+  /** `isValidDOM` is false while the input holds what cannot be read. */
+  change: (fieldName: FieldName, value?: FieldValues[FieldName], isValidDOM = true) =>
     ({ type: `${namespace}/FORM/CHANGE`, payload: { fieldName, value, isValidDOM } }) as const,
   togglePriorityInputType: () => ({ type: createTypes(namespace).TOGGLE_PRIORITY_INPUT_TYPE }) as const,
   validate: () => ({ type: `${namespace}/FORM/VALIDATE` }) as const,
