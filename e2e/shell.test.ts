@@ -100,6 +100,18 @@ test('the page tells in which language it speaks', async () => {
   await tab.locator('html[lang="ko"]').waitFor();
 });
 
+test('in a wide window, a wheel beside the page scrolls it', async () => {
+  const tab = await open();
+  await tab.setViewportSize({ width: 1280, height: 240 });
+  await dispatch(tab, pushPage({ name: 'CREATE_WALLET' }));
+  const field = tab.getByLabel('Create a password');
+  const top = async () => (await field.boundingBox())!.y;
+  const before = await top();
+  await tab.mouse.move(100, 150);
+  await tab.mouse.wheel(0, 20);
+  await expect.poll(top).toBe(before - 20);
+});
+
 test('a page that nobody knows, or none at all, is the wallet page', async () => {
   const tab = await open();
   const inherited = { name: 'constructor' } as unknown as Page;

@@ -49,6 +49,12 @@ export const classicPageStyle = css`
   .info-page__text, .error-page__text {
     overflow-wrap: anywhere;
   }
+  .error-page__text {
+    margin-top: 24px;
+  }
+  :where(.info-page__text, .error-page__text) :is(h1, h2, h3, p) {
+    margin: 0 0 16px;
+  }
   :where(.info-page__text, .error-page__text) :is(h1, h2, h3) {
     font-size: 24px;
   }
@@ -58,6 +64,7 @@ export const classicPageStyle = css`
     right: 0;
     bottom: 0;
     left: 0;
+    gap: 8px;
     padding: 16px;
     ${withColumn('16px')}
     background-color: ${colors.white};

@@ -1,4 +1,5 @@
 import { css } from 'styled-components';
+import { withOpacity } from '~/lib/color';
 import { colors } from './theme/colors';
 
 // In a wide window everything keeps to one column in its middle. A phone is narrower: there the column is the screen.
@@ -29,8 +30,8 @@ export const inColumn = css`
   margin: 0 auto;
 `;
 
-/** For a page: a line shows where it ends, which may be in the colour of what lies beside it. */
+/** For a page: a soft shadow shows where it ends, for its colour may be that of what lies beside it. */
 export const pageInColumn = css`
   ${inColumn}
-  box-shadow: 0 0 0 1px ${colors.ink200};
+  box-shadow: 0 0 24px ${withOpacity(colors.ink, 0.12)};
 `;

@@ -33,7 +33,7 @@ const Surface = styled(WithRipple)<Look>`
   min-height: ${BUTTON_HEIGHT}px;
   padding: ${ternary('noPadding', '0', '0 16px')};
   border-radius: 4px;
-  line-height: 1.15;
+  line-height: 1.125;
   letter-spacing: 0.05em;
   text-align: center;
   text-decoration: none;

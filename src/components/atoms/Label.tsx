@@ -5,6 +5,7 @@ import { styled } from '../styled';
 const Text = styled.label<ColorProps & FontProps>`
   ${fontsMixin}
   ${colorsMixin}
+  line-height: 1.25;
 `;
 
 type LabelProps = Omit<ComponentProps<typeof Text>, 'htmlFor' | 'id'> & {

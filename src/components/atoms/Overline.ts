@@ -6,6 +6,7 @@ export const Overline = styled.p.attrs<ColorProps & FontProps>(
 )`
   ${fontsMixin}
   ${colorsMixin}
+  line-height: 1.25;
   letter-spacing: 0.1rem;
   text-transform: uppercase;
 `;

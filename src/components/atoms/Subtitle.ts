@@ -29,5 +29,6 @@ const large = css`
 const small = css`
   font-size: ${getFromTheme('fonts.sizeBody2')};
   font-weight: ${getFromTheme('fonts.weightBold')};
+  line-height: 1.25;
   letter-spacing: 0.00714em;
 `;

@@ -52,6 +52,7 @@ const Content = styled.div`
 const Trailing = styled(Flex)`
   min-width: 0;
   margin: 0 ${DEFAULT_MARGIN};
+  line-height: 1.25;
   text-align: right;
   overflow-wrap: anywhere;
   /* A switch brings room of its own, and would stand out of line. */

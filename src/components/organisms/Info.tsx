@@ -1,5 +1,6 @@
 import type { MouseEvent, ReactNode } from 'react';
 import { Button } from '../atoms/Button';
+import { besideColumn } from '../column';
 import { BareIconButton } from '../molecules/IconButton';
 import { styled } from '../styled';
 import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
@@ -8,7 +9,7 @@ import info from './info.svg';
 const CloseButton = styled(BareIconButton)`
   position: absolute;
   top: 16px;
-  right: 12px;
+  right: calc(12px + ${besideColumn});
 `;
 
 type InfoProps = {

@@ -77,6 +77,11 @@ export const variantStyles = (variant: Variant) => {
     color: ${paint(variant.color, disabledColor)};
     border: ${border ? '1px solid' : '0 none'};
     border-color: ${paint(border ?? 'transparent', 'transparent')};
+    @media (hover: hover) {
+      &:hover {
+        filter: ${({ isDisabled }: VariantState) => (isDisabled ? 'none' : 'brightness(0.94)')};
+      }
+    }
     &:active {
       background-color: ${paint(variant.activeBg, disabledActiveBg)};
       color: ${paint(variant.activeColor, disabledActiveColor)};

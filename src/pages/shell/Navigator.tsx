@@ -10,6 +10,7 @@ import { type Page, pageProps } from '~/store/navigator/pageProps';
 import { isDialogOnScreen } from '~/store/notifications/selectors';
 import { OfflineAlert } from './OfflineAlert';
 import type { PagesMap } from './pagesMap';
+import { scrollColumn } from './scrollColumn';
 
 const PageBox = styled(Flex)<{ readonly isCovered: boolean }>`
   height: 100vh;
@@ -38,7 +39,12 @@ export function Navigator({ pages, pagesMap, isOnline = true }: NavigatorProps) 
 
   const Screen = pagesMap[page.name as keyof PagesMap] as ComponentType;
   return (
-    <PageBox key={page.name} isCovered={isCovered} data-hook={`${kebabCase(page.name)}-page-wrapper`}>
+    <PageBox
+      key={page.name}
+      isCovered={isCovered}
+      data-hook={`${kebabCase(page.name)}-page-wrapper`}
+      onWheel={scrollColumn}
+    >
       {!isOnline && <OfflineAlert />}
       <Screen {...declaredProps(page)} />
     </PageBox>

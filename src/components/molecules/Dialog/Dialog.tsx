@@ -34,7 +34,8 @@ const Screen = styled(Flex)`
 
 const CloseRow = styled(Flex)`
   height: 56px;
-  padding: 8px;
+  padding-top: 8px;
+  ${withColumn('8px')}
 `;
 
 const Content = styled(Flex)`

@@ -38,6 +38,7 @@ const Shape = styled.img`
 
 const Slot = styled(Flex)`
   width: 20%;
+  padding: 0 2px;
   height: ${NAVBAR_HEIGHT};
   cursor: pointer;
   &:focus-visible {

@@ -1,4 +1,5 @@
 import { type ComponentProps, useEffect } from 'react';
+import { keyframes } from 'styled-components';
 import { withOpacity } from '~/lib/color';
 import { Spinner } from '../../atoms/Spinner';
 import { styled } from '../../styled';
@@ -6,11 +7,17 @@ import { FullTemplate } from '../../templates/FullTemplate';
 import { colors } from '../../theme/colors';
 import { elevationOffset216 } from '../../theme/elevationOffsets';
 
+const appear = keyframes`
+  from { opacity: 0; }
+`;
+
 const Screen = styled(FullTemplate)<{ readonly solid: boolean }>`
   position: fixed;
   z-index: ${elevationOffset216};
   top: 0;
   left: 0;
+  /* What is quickly done hardly shows it. */
+  animation: ${appear} 0.3s ease-in;
   background: ${({ solid }) => {
     const opacity = solid ? 1 : 0.75;
     return `linear-gradient(${withOpacity(colors.secondary900, opacity)}, ${withOpacity(colors.secondary700, opacity)})`;
