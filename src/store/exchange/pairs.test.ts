@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import type { ListedMarketPair } from '~/api/exchange';
+import { rehydrate } from '../core/actions';
+import type { RootState } from '../reducer';
+import type { Action } from '../shared/actions';
+import { combine } from '../shared/combine';
+import {
+  getPairPriceSuccess,
+  getPairsSuccess,
+  getTradesSuccess,
+  setPairsFilter,
+  togglePairFavourite,
+  togglePairsOrdering,
+  updatePairsSearchText,
+} from './actions';
+import { formatPairs } from './fetchPairs';
+import reducer, { STATE_KEY } from './reducer';
+import { getFilteredOrderedPairsWithAsset, getPairsFilters, getPairsOrdering, getTrades } from './selectors';
+
+const reduce = combine({ [STATE_KEY]: reducer });
+type State = ReturnType<typeof reduce>;
+
+const TOKEN = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const ZERO = `0x${'0'.repeat(40)}`;
+const pair = (base: string, quote: string, terms: Partial<ListedMarketPair> = {}): ListedMarketPair => ({
+  base: { symbol: base, address: TOKEN },
+  quote: { symbol: quote, address: ZERO },
+  family: 'hybrid',
+  fee: '0.0025',
+  ...terms,
+});
+const listed = getPairsSuccess(
+  formatPairs([
+    pair('QIR', 'ETH', { lastPrice: '0.00008' }),
+    // A symbol may hold a dot.
+    pair('A.B', 'DAI', { lastPrice: '12.5' }),
+    pair('SUN', 'DAI', { lastPrice: '3.1' }),
+    pair('NEW', 'ETH', { lastPrice: 'none yet' }),
+    pair('GOLD', 'DAI', { family: 'security' }),
+  ]),
+);
+
+const start = (...actions: Action[]): State => [listed, ...actions].reduce(reduce, {} as State);
+const shown = (state: State) =>
+  getFilteredOrderedPairsWithAsset('hybrid')(state as RootState)
+    .map(({ base }) => base.symbol)
+    .join(' ');
+
+test.each<[string, Action[], string]>([
+  ['as the exchange lists them', [], 'QIR A.B SUN NEW'],
+  ['favourites first', [togglePairFavourite('SUN-DAI'), togglePairFavourite('none')], 'SUN QIR A.B NEW'],
+  ['dearest first, unknown prices before them', [togglePairsOrdering('price', 'hybrid')], 'NEW A.B SUN QIR'],
+  ['by name', [togglePairFavourite('SUN-DAI'), togglePairsOrdering('pair', 'hybrid')], 'A.B NEW QIR SUN'],
+  ['those that were searched', [updatePairsSearchText('da', 'hybrid')], 'A.B SUN'],
+])('pairs are listed %s', (_, actions, expected) => expect(shown(start(...actions))).toBe(expected));
+
+test('a column leads through its orders and back; a search ends the filter', () => {
+  const toggle = togglePairsOrdering('price', 'hybrid');
+  const steps = [1, 2, 3, 4].map((times) =>
+    getPairsOrdering('hybrid')(start(...Array.from({ length: times }, () => toggle)) as RootState),
+  );
+  const by = (type: string) => ({ field: 'price', type });
+  expect(steps).toEqual([by('desc'), by('asc'), { type: 'none' }, by('desc')]);
+
+  const filters = getPairsFilters('hybrid')(start() as RootState);
+  expect(filters.map(({ label }) => label)).toEqual(['', 'ETH', 'DAI', 'All']);
+  const filtered = start(updatePairsSearchText('a', 'hybrid'), setPairsFilter(filters[1]!, 'hybrid'));
+  expect([shown(filtered), shown(reduce(filtered, updatePairsSearchText('', 'hybrid')))]).toEqual([
+    '',
+    'QIR A.B SUN NEW',
+  ]);
+});
+
+test('news that bring nothing new change nothing; what is liked and traded survives a restart', () => {
+  const state = start(togglePairFavourite('A.B-DAI'), togglePairsOrdering('price', 'hybrid'));
+  expect(reduce(state, listed)).toBe(state);
+  expect(reduce(state, getPairPriceSuccess('OLD', 'DAI', '1', {}))).toBe(state);
+
+  const trades = [1, 2].map((id) => getTradesSuccess('QIR', 'ETH', [{ id: String(id) }] as never, id));
+  const stored = JSON.parse(JSON.stringify(trades.reduce(reduce, state)));
+  const restarted = reduce({} as State, rehydrate(stored, '2.9.1'));
+  expect(shown(restarted)).toBe('A.B QIR SUN NEW');
+  expect(getTrades('QIR', 'ETH')(restarted as RootState)).toEqual([{ id: '2' }, { id: '1' }]);
+});
+
+test('a pair of no Ethereum address fails them all', () => {
+  const odd = pair('ODD', 'ETH', { base: { symbol: 'ODD', address: '0x12' } });
+  expect(() => formatPairs([odd])).toThrow('invalid address: 0x12');
+  expect(formatPairs([pair('QIR', 'ETH')])['QIR-ETH']).toMatchObject({
+    base: { address: TOKEN.toLowerCase() },
+    quote: { address: 'ether' },
+    fee: 0.0025,
+    minTier: 0,
+  });
+});
