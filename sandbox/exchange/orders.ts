@@ -35,7 +35,7 @@ export type PlacedOrder = {
   matchedSize: BigNumber;
   offered: BigNumber;
   wanted: BigNumber;
-  status: 'active' | 'filled' | 'cancelled';
+  status: 'active' | 'filled' | 'cancelled' | 'unfillable';
 };
 
 const refuse = (message: string): Refusal => new Refusal(400, { message });
@@ -145,7 +145,13 @@ export function createOrders(ethereum: Ethereum, contracts: ExchangeContracts, m
     const { r, s, v } = order.ecSignature;
     const value = token === zeroAddress ? BigInt(wanted.toFixed()) : 0n;
     const amounts = [BigInt(offered.toFixed()), BigInt(wanted.toFixed())];
-    await write('executeOrder', [toTuple(order), r, s, v, ...amounts], value);
+    try {
+      await write('executeOrder', [toTuple(order), r, s, v, ...amounts], value);
+    } catch (error) {
+      // The maker has withdrawn what was offered, or belongs to another exchange by now.
+      placed.status = 'unfillable';
+      throw error;
+    }
     placed.offered = placed.offered.plus(offered);
     placed.wanted = placed.wanted.plus(wanted);
     placed.matchedSize = placed.type === 'buy' ? placed.wanted : placed.offered;

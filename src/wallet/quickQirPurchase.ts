@@ -12,7 +12,6 @@ export function buyForTradingWallet(
   requireArguments(
     [personalWallet, 'No EOA specified, Aborting'],
     [ethAmount, 'No amount is defined, Aborting'],
-    [contract, 'No contract address provided, Aborting'],
   );
   const purchase = contractCall({
     from: personalWallet as string,

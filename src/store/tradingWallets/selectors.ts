@@ -42,7 +42,7 @@ export const tradingWalletMustBeUpdated =
   (state: Store): boolean => {
     const current = getActiveTradingWallet(state)[key]?.address;
     const newest = state.tradingWallets?.[key].address;
-    return current !== undefined && newest !== undefined && current !== newest;
+    return Boolean(current && newest) && current !== newest;
   };
 
 export const tradingWalletUpdatePending =
