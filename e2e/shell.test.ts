@@ -1,5 +1,6 @@
 import type { Route, Page as Tab } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { optOut } from '~/store/dataCollection/actions';
 import { leaveUnlock, popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
 import type { Page } from '~/store/navigator/pageProps';
 import { showDialog, startLoader, stopLoader } from '~/store/notifications/actions';
@@ -85,7 +86,7 @@ test('the loader covers a dialog, the lock hides it, and each gives it back', as
 
 test('keys reach nothing that is covered', async () => {
   const tab = await open();
-  await dispatch(tab, resetPageStack([{ name: 'YOUR_ASSETS' }]));
+  await dispatch(tab, optOut(), resetPageStack([{ name: 'YOUR_ASSETS' }]));
   await hook(tab, 'bottom-navigation-contacts').focus();
   await dispatch(tab, startLoader());
   await tab.keyboard.press('Enter');

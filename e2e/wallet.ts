@@ -25,6 +25,8 @@ export async function enterWallet(page: Page, query = '') {
   await type('confirm-password-field');
   await press('create-button');
   await press('backup-prompt-close-btn');
+  // Whether the use of the application may be recorded.
+  await press('dialog-safe-button');
   return walletIn(page);
 }
 

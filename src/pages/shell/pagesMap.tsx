@@ -6,6 +6,9 @@ import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
 import { StorageError } from '../errors/StorageError';
 import { ExchangeFeesInfoPage } from '../exchange/ExchangeFeesInfoPage';
+import { ExchangeMainPageContainer } from '../exchange/ExchangeMain';
+import { ExchangePage } from '../exchange/ExchangePage';
+import { ExchangeSelectionPage } from '../exchange/ExchangeSelectionPage';
 import { NewOrderPage } from '../exchange/NewOrderPage';
 import { OrderDetailPageContainer } from '../exchange/OrderDetailPage';
 import { BackupPromptPage } from '../onboarding/BackupPromptPage';
@@ -30,6 +33,7 @@ import { DepositContainer } from '../tradingWallet/Deposit';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
+import { YourAssetsPage } from '../wallet/YourAssetsPage';
 import { AjaxWebPage } from '../web/AjaxWebPage';
 import { InAppWebPage } from '../web/InAppWebPage';
 import { standIns } from './standIns';
@@ -85,8 +89,12 @@ export const pagesMap: PagesMap = {
   VERIFY_BACKUP_COMPLETE: VerifyBackupComplete,
   DEPOSIT: DepositContainer,
   WITHDRAW_FUNDS: WithdrawFundsContainer,
+  EXCHANGE: (props) => <ExchangePage isOwnPage {...props} />,
   EXCHANGE_FEES_INFO: ExchangeFeesInfoPage,
+  EXCHANGE_MAIN: ExchangeMainPageContainer,
+  EXCHANGE_SELECTION: ExchangeSelectionPage,
   NEW_ORDER: NewOrderPage,
   ORDER_DETAIL_PAGE: OrderDetailPageContainer,
+  YOUR_ASSETS: YourAssetsPage,
   ...standIns,
 };

@@ -15,7 +15,7 @@ const standInFor = <Name extends PageName>(names: readonly Name[], Frame: Frame)
 
 /** The pages that are still to be built. Whoever builds one takes its name away here: no name is ever added. */
 export const standIns = {
-  ...standInFor(['YOUR_ASSETS', 'EXCHANGE_MAIN', 'CROWD', 'CONTACTS', 'PREFERENCES'], MainPageTemplate),
+  ...standInFor(['CROWD', 'CONTACTS', 'PREFERENCES'], MainPageTemplate),
   ...standInFor(
     [
       'ASSET_DETAILS',
@@ -27,9 +27,7 @@ export const standIns = {
       'CREATE_TRANSACTION',
       'DEFI_EXCHANGE',
       'EDITABLE_TOKENS_DETAILS',
-      'EXCHANGE',
       'EXCHANGE_PAIR',
-      'EXCHANGE_SELECTION',
       'FIAT_PURCHASE',
       'FIAT_PURCHASE_DETAILS_PAGE',
       'FORCE_ENROLL_TOKEN',
