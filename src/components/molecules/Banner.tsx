@@ -82,6 +82,7 @@ const TextButton = styled(Button)`
 type BannerButton = Omit<ComponentProps<typeof Button>, 'children'> & {
   /** Different from those of the other buttons. */
   readonly text: string;
+  readonly 'data-hook'?: string;
 };
 
 export type BannerProps = Omit<ComponentProps<typeof Elevation>, 'content' | 'title'> & {

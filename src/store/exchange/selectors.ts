@@ -53,6 +53,8 @@ export const getPairsByType = (type: string) =>
 /** A side with what the wallet knows of its asset, which the user may have named. */
 export type ListedAsset = PairAsset & Partial<Omit<Asset, keyof PairAsset>>;
 export type ListedPair = Omit<Pair, 'base' | 'quote'> & {
+  /** The pair key, made of the exchange's own symbols. */
+  readonly id: string;
   readonly base: ListedAsset;
   readonly quote: ListedAsset;
 };
@@ -63,7 +65,12 @@ export const getPairsWithAssets = (type: string) =>
       ...side,
       ...assets[getAssetId(ETHEREUM, side.address)],
     });
-    return pairs.map((pair) => ({ ...pair, base: complete(pair.base), quote: complete(pair.quote) }));
+    return pairs.map(({ base, quote, ...pair }) => ({
+      ...pair,
+      id: pairKey(base.symbol, quote.symbol),
+      base: complete(base),
+      quote: complete(quote),
+    }));
   });
 
 const UNORDERED: PairsOrdering = { type: 'none' };

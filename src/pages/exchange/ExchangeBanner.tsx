@@ -1,0 +1,63 @@
+import { Banner } from '~/components/molecules/Banner';
+import { translate } from '~/translations';
+
+type ExchangeBannerProps = {
+  readonly isAppOffline: boolean;
+  /** Bundles of QIR are for sale. */
+  readonly showGetQir: boolean;
+  readonly showTradingWalletBanner: boolean;
+  readonly onGetQirClick: () => void;
+  readonly onInfoClick: () => void;
+  readonly onTradingWalletBannerClick: () => void;
+};
+
+/** What stands between the user and trading, the most important thing alone. */
+export function ExchangeBanner({
+  isAppOffline,
+  showGetQir,
+  showTradingWalletBanner,
+  onGetQirClick,
+  onInfoClick,
+  onTradingWalletBannerClick,
+}: ExchangeBannerProps) {
+  if (isAppOffline)
+    return (
+      <Banner
+        title={translate('exchange.unreachable.title')}
+        content={translate('exchange.unreachable.body')}
+        icon="priority_high"
+      />
+    );
+  if (showTradingWalletBanner)
+    return (
+      <Banner
+        content={translate('exchange.trading_wallet_banner.content')}
+        icon="wallet"
+        buttons={[
+          {
+            text: translate('exchange.trading_wallet_banner.button'),
+            onClick: onTradingWalletBannerClick,
+            'data-hook': 'proceed-button',
+          },
+        ]}
+      />
+    );
+  return (
+    <Banner
+      content={translate('exchange.quick_qir_purchase.fee_info_banner')}
+      icon="info"
+      buttons={[
+        { text: translate('shared.learn_more'), onClick: onInfoClick },
+        ...(showGetQir
+          ? [
+              {
+                text: translate('exchange.trading_wallet.get_qir'),
+                onClick: onGetQirClick,
+                'data-hook': 'get-qir-button',
+              },
+            ]
+          : []),
+      ]}
+    />
+  );
+}

@@ -1,0 +1,188 @@
+import { memo, useMemo } from 'react';
+import { Chip } from '~/components/atoms/Chip';
+import { Flex } from '~/components/atoms/Flex';
+import { Icon } from '~/components/atoms/Icon/Icon';
+import { Picture } from '~/components/atoms/Picture';
+import { WithRipple } from '~/components/atoms/WithRipple';
+import { asButton } from '~/components/focus';
+import { styled } from '~/components/styled';
+import { colors } from '~/components/theme/colors';
+import { isEqual } from '~/lib/equality';
+import type { OrderingType, PAIRS_ORDERING_FIELDS } from '~/store/exchange/ordering';
+import { translate } from '~/translations';
+import { ExchangePriceChange } from './ExchangePriceChange';
+import type { PairRow } from './pairRows';
+
+/** In pixels. */
+const ROW_HEIGHT = 50;
+
+const Grid = styled.div`
+  display: grid;
+  grid-template-columns: 40px 32px minmax(0, 1.5fr) minmax(0, 1fr) minmax(0, 1fr) minmax(0, 0.9fr);
+  align-items: center;
+  font-size: 14px;
+  @media (max-width: 320px) {
+    grid-template-columns: 40px 0 minmax(0, 1.5fr) minmax(0, 1fr) minmax(0, 1fr) minmax(0, 0.9fr);
+  }
+`;
+
+const Head = styled(Grid)`
+  min-height: 40px;
+  padding-right: 12px;
+  border-bottom: 1px solid ${colors.ink200};
+  color: ${colors.ink500};
+`;
+
+const HeadCell = styled.div<{ readonly isSelected: boolean }>`
+  display: flex;
+  align-items: center;
+  min-width: 0;
+  color: ${({ isSelected }) => (isSelected ? colors.ink : 'inherit')};
+  font-weight: ${({ isSelected }) => (isSelected ? 700 : 400)};
+  cursor: pointer;
+  user-select: none;
+`;
+
+/** Rows far away are not drawn; those that change their place slide there. */
+const Row = styled.div`
+  height: ${ROW_HEIGHT}px;
+  content-visibility: auto;
+  contain-intrinsic-size: auto ${ROW_HEIGHT}px;
+  background-color: ${colors.white};
+  transition: transform 350ms cubic-bezier(0.2, 0.9, 0.3, 1);
+`;
+
+const Cells = styled(Grid)`
+  height: ${ROW_HEIGHT}px;
+  padding-right: 12px;
+  border-bottom: 1px solid ${colors.ink200};
+`;
+
+const Text = styled.div`
+  overflow: hidden;
+  text-overflow: ellipsis;
+  white-space: nowrap;
+`;
+
+const Figure = styled(Text)`
+  padding-left: 4px;
+  text-align: right;
+`;
+
+const Logo = styled(Picture)`
+  width: 24px;
+  height: 24px;
+  @media (max-width: 320px) {
+    display: none;
+  }
+`;
+
+type Field = keyof typeof PAIRS_ORDERING_FIELDS;
+
+type PairsTableProps = {
+  readonly pairs: readonly PairRow[];
+  readonly orderingField?: string;
+  readonly orderingType: OrderingType;
+  readonly onOrderingClick: (field: Field) => void;
+  readonly onPairClick: (pair: PairRow) => void;
+  readonly onFavouriteClick: (id: string) => void;
+};
+
+/** The pairs of a market. A press of a column's head orders them by it. */
+export function PairsTable({
+  pairs,
+  orderingField,
+  orderingType,
+  onOrderingClick,
+  onPairClick,
+  onFavouriteClick,
+}: PairsTableProps) {
+  // As long as the same pairs are shown, they stay where they are in the page and move by themselves.
+  const ids = pairs.map(({ id }) => id);
+  const set = [...ids].sort().join('_');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another set of pairs starts anew.
+  const places = useMemo(() => new Map(ids.map((id, place) => [id, place])), [set]);
+  const inPlace = pairs
+    .map((pair, place) => ({ pair, place }))
+    .sort((one, other) => places.get(one.pair.id)! - places.get(other.pair.id)!);
+
+  const head = (field: Field, text: string, isRight = true, column?: string) => (
+    <HeadCell
+      isSelected={field === orderingField}
+      style={{ justifyContent: isRight ? 'flex-end' : 'flex-start', gridColumn: column }}
+      onClick={() => onOrderingClick(field)}
+      {...asButton}
+    >
+      <Text>{text}</Text>
+      {field === orderingField && (
+        <Icon icon={orderingType === 'asc' ? 'expand_less' : 'expand_more'} fontSize="sizeIconSmall" />
+      )}
+    </HeadCell>
+  );
+
+  return (
+    <Flex style={{ width: '100%', backgroundColor: colors.white }}>
+      <Head>
+        {head('pair', translate('exchange.shared.pair'), false, '1 / span 3')}
+        {head('price', translate('exchange.shared.price'))}
+        {head('volume', translate('exchange.pairs_list.volume_24h'))}
+        {head('change', translate('exchange.pairs_list.change_24h'))}
+      </Head>
+      <div key={set}>
+        {inPlace.map(({ pair, place }, index) => (
+          <Row
+            key={pair.id}
+            data-hook={`list-row-${pair.id}`}
+            style={{
+              transform: place === index ? undefined : `translateY(${(place - index) * ROW_HEIGHT}px)`,
+            }}
+          >
+            <PairCells pair={pair} onPairClick={onPairClick} onFavouriteClick={onFavouriteClick} />
+          </Row>
+        ))}
+      </div>
+    </Flex>
+  );
+}
+
+type PairCellsProps = Pick<PairsTableProps, 'onPairClick' | 'onFavouriteClick'> & { readonly pair: PairRow };
+
+const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps) => {
+  const { id, baseSymbol, quoteSymbol, icon, lastPrice, volume, favourite, isUpcoming, isInPresale } = pair;
+  return (
+    <WithRipple onClick={() => onPairClick(pair)} role="button" aria-label={`${baseSymbol}/${quoteSymbol}`}>
+      <Cells>
+        <Flex
+          alignItems="center"
+          justifyContent="center"
+          style={{ height: '100%' }}
+          aria-label={translate('exchange.pairs_list.favourites')}
+          aria-pressed={favourite}
+          onClick={(event) => {
+            event.stopPropagation();
+            onFavouriteClick(id);
+          }}
+          {...asButton}
+        >
+          <Icon icon={favourite ? 'star' : 'star_border'} color={favourite ? 'secondary' : 'ink200'} />
+        </Flex>
+        <Logo src={icon} />
+        <Text>
+          <strong>{baseSymbol}</strong>
+          <span style={{ color: colors.ink400 }}>/{quoteSymbol}</span>
+        </Text>
+        <Figure>{lastPrice || '-'}</Figure>
+        <Figure>{volume}</Figure>
+        <Figure>
+          {isUpcoming || isInPresale ? (
+            <Chip variant="primaryText" style={{ transform: 'scale(0.75)', transformOrigin: 'right' }}>
+              {translate(isUpcoming ? 'shared.soon' : 'shared.ieo')}
+            </Chip>
+          ) : (
+            <ExchangePriceChange priceChange={pair.priceChange} priceChangeInterval="" />
+          )}
+        </Figure>
+      </Cells>
+    </WithRipple>
+  );
+}, isEqual);
