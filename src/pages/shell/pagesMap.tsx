@@ -26,7 +26,12 @@ import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
 import { EditAddress } from '../send/EditAddress';
 import { InvalidAddressError } from '../send/InvalidAddressError';
 import { RawReviewTransactionContainer } from '../send/RawReviewTransactionContainer';
+import { RCUserNotVerified } from '../send/RCUserNotVerified';
+import { RCUserVerified } from '../send/RCUserVerified';
 import { ReviewTransactionContainer } from '../send/ReviewTransactionContainer';
+import { SendPageContainer } from '../send/SendPageContainer';
+import { TransactionComplete } from '../send/TransactionComplete';
+import { TransactionFail } from '../send/TransactionFail';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { DepositContainer } from '../tradingWallet/Deposit';
@@ -64,6 +69,7 @@ export const pagesMap: PagesMap = {
   BACKUP_PROMPT: BackupPromptPage,
   CONTACT_SELECTION: ContactSelection,
   CREATE_OR_RESTORE: CreateOrRestore,
+  CREATE_TRANSACTION: SendPageContainer,
   CREATE_WALLET: CreateNewWalletPage,
   EDIT_ADDRESS: EditAddress,
   GENERIC_ERROR: GenericError,
@@ -75,6 +81,8 @@ export const pagesMap: PagesMap = {
   LANDING: () => <div />,
   NO_BACKUP: NoBackupModal,
   RAW_TRANSACTION_REVIEW: RawReviewTransactionContainer,
+  RC_USER_NOT_VERIFIED: RCUserNotVerified,
+  RC_USER_VERIFIED: RCUserVerified,
   RESTORE_COMPLETE: RestoreComplete,
   RESTORE_PASSWORD: RestorePassword,
   RESTORE_PHRASE: RestorePhrase,
@@ -82,6 +90,8 @@ export const pagesMap: PagesMap = {
   SHOW_BACKUP: ShowBackupPage,
   STORAGE_ERROR: StorageError,
   TRADING_WALLET_REQUIRED: TradingWalletRequired,
+  TRANSACTION_COMPLETE: TransactionComplete,
+  TRANSACTION_FAIL: TransactionFail,
   TRANSACTION_REVIEW: ReviewTransactionContainer,
   TERMS: TermsAndConditionsPageContainer,
   UNLOCK_WALLET: UnlockWallet,
