@@ -70,7 +70,7 @@ export async function createExchange(ethereum: Ethereum, hosted: Hosted, lively:
       quote: toSide(quote),
       family,
       fee: '0.002',
-      minQuoteAmountAllowed: '1000',
+      minQuoteAmountAllowed: String(10 ** Math.max(0, quote.decimals - 4)),
       minTier,
       isUpcoming: market.isUpcoming ?? false,
       isInPresale: market.isInPresale ?? false,

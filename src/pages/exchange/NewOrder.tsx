@@ -36,7 +36,8 @@ type NewOrderProps = {
   readonly initialPrice: string;
   /** As a fraction of the total. */
   readonly feeRate: number;
-  readonly minOrder: number;
+  /** The least total, in whole units. */
+  readonly minOrder: string;
   /** What the trading wallet has to spend, in whole units. */
   readonly maxAmount: string;
   readonly isOnline?: boolean;

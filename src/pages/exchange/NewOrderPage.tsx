@@ -75,7 +75,7 @@ function readTerms(state: RootState, { baseId, quoteId, orderType }: PageProps<'
     quote: quote as Asset,
     initialPrice: toInitialPrice(getBest(baseSymbol, quoteSymbol)(state), precision),
     feeRate: pair.fee || 0,
-    minOrder: toUnit(pair.minOrder ?? '0', quote.decimals).toNumber(),
+    minOrder: toUnit(pair.minOrder ?? '0', quote.decimals).toFixed(),
   };
 }
 

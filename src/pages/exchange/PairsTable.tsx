@@ -18,17 +18,17 @@ const ROW_HEIGHT = 50;
 
 const Grid = styled.div`
   display: grid;
-  grid-template-columns: 40px 32px minmax(0, 1.5fr) minmax(0, 1fr) minmax(0, 1fr) minmax(0, 0.9fr);
+  grid-template-columns: 40px 32px minmax(0, 1.3fr) minmax(0, 1.1fr) minmax(0, 1.1fr) minmax(0, 0.8fr);
   align-items: center;
   font-size: 14px;
   @media (max-width: 320px) {
-    grid-template-columns: 40px 0 minmax(0, 1.5fr) minmax(0, 1fr) minmax(0, 1fr) minmax(0, 0.9fr);
+    grid-template-columns: 40px 0 minmax(0, 1.3fr) minmax(0, 1.1fr) minmax(0, 1.1fr) minmax(0, 0.8fr);
   }
 `;
 
 const Head = styled(Grid)`
   min-height: 40px;
-  padding-right: 12px;
+  padding: 0 12px 0 16px;
   border-bottom: 1px solid ${colors.ink200};
   color: ${colors.ink500};
 `;
@@ -64,9 +64,12 @@ const Text = styled.div`
   white-space: nowrap;
 `;
 
-const Figure = styled(Text)`
-  padding-left: 4px;
+/** A number is never cut: a long one takes a second line. */
+const Figure = styled.div`
+  padding-left: 8px;
+  line-height: 1.2;
   text-align: right;
+  overflow-wrap: anywhere;
 `;
 
 const Logo = styled(Picture)`

@@ -10,7 +10,7 @@ export type OrderLimits = {
   readonly base: Side;
   readonly quote: Side;
   /** The least total, in whole units. */
-  readonly minOrder: number;
+  readonly minOrder: string;
   /** What there is to spend, in whole units. */
   readonly maxAmount: string;
   readonly formatAmount: (value: string) => string;
