@@ -38,6 +38,7 @@ import { DepositContainer } from '../tradingWallet/Deposit';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
+import { ReceivePage } from '../wallet/ReceivePage';
 import { YourAssetsPage } from '../wallet/YourAssetsPage';
 import { AjaxWebPage } from '../web/AjaxWebPage';
 import { InAppWebPage } from '../web/InAppWebPage';
@@ -86,6 +87,7 @@ export const pagesMap: PagesMap = {
   RESTORE_COMPLETE: RestoreComplete,
   RESTORE_PASSWORD: RestorePassword,
   RESTORE_PHRASE: RestorePhrase,
+  RECEIVE: ReceivePage,
   ROOTED_DEVICE: RootedDevice,
   SHOW_BACKUP: ShowBackupPage,
   STORAGE_ERROR: StorageError,

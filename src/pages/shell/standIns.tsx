@@ -37,7 +37,6 @@ export const standIns = {
       'PURCHASE_TOS',
       'QIR_OVERVIEW_PAGE',
       'QUICK_QIR_PURCHASE',
-      'RECEIVE',
       'REFERENCE_CURRENCY',
       'RESET_APPLICATION_CONFIRM',
       'SEND_US_A_REPORT',
