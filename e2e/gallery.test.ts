@@ -98,6 +98,17 @@ test('whatever can be pressed or typed into has a role and a name', async () => 
   expect(controls.filter(({ role, name }) => role?.value === 'generic' || !name?.value)).toEqual([]);
 });
 
+test('the buttons of a bar take a thumb, and a long label makes the title narrower', async () => {
+  const { page } = await openGallery();
+  const boxes = await page
+    .locator('[data-hook^="app-bar-"]')
+    .evaluateAll((buttons) => buttons.map((button) => button.getBoundingClientRect().toJSON()));
+  expect(boxes.filter(({ width, height }) => width < 40 || height < 40)).toEqual([]);
+  const title = (await page.getByText('Проверка резервной копии').boundingBox())!;
+  const skip = (await page.getByText('Пропустить').boundingBox())!;
+  expect(title.x + title.width).toBeLessThanOrEqual(skip.x);
+});
+
 test.each([
   ['FlexTemplate', '.template-wrapper'],
   ['MainPageTemplate', '.template-wrapper'],

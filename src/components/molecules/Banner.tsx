@@ -33,6 +33,9 @@ const Card = styled(Elevation)`
   &:focus-visible {
     ${focusRing}
   }
+  &[role='button']:active {
+    filter: brightness(0.94);
+  }
 `;
 
 const Frame = styled(Flex)<{ readonly discColor: ColorKey; readonly hasEdge: boolean }>`

@@ -1,8 +1,10 @@
 import { type ComponentProps, useState } from 'react';
+import { withOpacity } from '~/lib/color';
 import { isOldAndroid } from '~/native/device';
 import { Elevation } from '../atoms/Elevation';
 import { WithRipple } from '../atoms/WithRipple';
 import { styled } from '../styled';
+import { colors } from '../theme/colors';
 import { corners } from '../theme/corners';
 
 const Surface = styled(Elevation)`
@@ -12,6 +14,11 @@ const Surface = styled(Elevation)`
 const PressableArea = styled(WithRipple)`
   width: 100%;
   border-radius: inherit;
+  @media (hover: hover) {
+    &[role='button']:hover {
+      background-color: ${withOpacity(colors.ink, 0.03)};
+    }
+  }
 `;
 
 type CardProps = ComponentProps<typeof Elevation> & {

@@ -67,6 +67,7 @@ const Title = styled(Heading)`
 const ChildrenWrapper = styled.div`
   max-height: ${MAX_BODY_HEIGHT};
   overflow: hidden auto;
+  overscroll-behavior: contain;
   -webkit-overflow-scrolling: auto;
 `;
 

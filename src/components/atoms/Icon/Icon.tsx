@@ -50,6 +50,12 @@ const Box = styled.span<Look>`
     `}
   ${({ isGreyScale }) => isGreyScale && 'filter: grayscale(100%); opacity: 0.25;'}
 
+  &[role='button'] {
+    cursor: pointer;
+    &:active {
+      opacity: 0.6;
+    }
+  }
   & > svg {
     display: block;
     width: 100%;

@@ -13,6 +13,7 @@ const GUTTER = 8;
 
 const Box = styled.div`
   width: 100%;
+  padding: ${GUTTER}px 0;
   background-color: ${colors.secondary700};
 `;
 

@@ -44,6 +44,9 @@ const Slot = styled(Flex)`
   &:focus-visible {
     ${innerFocusRing}
   }
+  &[role='button']:active {
+    opacity: 0.6;
+  }
 `;
 
 const TabCaption = styled(Caption)`
