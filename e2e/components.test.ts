@@ -49,6 +49,12 @@ test('a password shows only while its eye is pressed, wherever the press ends', 
   await touch('touchCancel');
   expect(await isVisible()).toBe(false);
 
+  await field.getByRole('button').focus();
+  await page.keyboard.down('Space');
+  expect(await isVisible()).toBe(true);
+  await page.keyboard.up('Space');
+  expect(await isVisible()).toBe(false);
+
   await field.locator('input').fill('a secret of mine');
   expect((await page.content()).includes('a secret of mine')).toBe(false);
 });

@@ -54,6 +54,10 @@ export const LeadingIcon = styled(ChipIcon)`
 
 export const TrailingIcon = styled(ChipIcon)`
   margin: 0 -4px 0 4px;
+  /* To the edge of the chip, and not over its text. */
+  &[role='button']::after {
+    inset: -4px -8px -4px 0;
+  }
 `;
 
 type ChipProps = Omit<ComponentProps<typeof Surface>, 'variant' | 'isDisabled' | 'centeredContents'> & {

@@ -1,17 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Icon, type IconReference } from '../atoms/Icon/Icon';
 import { Toggle } from '../atoms/Toggle';
-import { styled } from '../styled';
-
-/** It takes a thumb, and no more room than the icon. */
-const ToggledIcon = styled(Icon)`
-  position: relative;
-  &::after {
-    content: '';
-    position: absolute;
-    inset: min(0px, 50% - 20px);
-  }
-`;
 
 type IconToggleProps = Omit<ComponentProps<typeof Toggle>, 'truthy' | 'falsy'> & {
   readonly truthyIcon: IconReference;
@@ -22,8 +11,8 @@ type IconToggleProps = Omit<ComponentProps<typeof Toggle>, 'truthy' | 'falsy'> &
 
 export const IconToggle = ({ truthyIcon, falsyIcon, iconProps, ...others }: IconToggleProps) => (
   <Toggle
-    truthy={<ToggledIcon {...iconProps} icon={truthyIcon} />}
-    falsy={<ToggledIcon {...iconProps} icon={falsyIcon} />}
+    truthy={<Icon {...iconProps} icon={truthyIcon} />}
+    falsy={<Icon {...iconProps} icon={falsyIcon} />}
     {...others}
   />
 );

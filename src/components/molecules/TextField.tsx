@@ -10,9 +10,10 @@ import {
 import { Icon, type IconName } from '../atoms/Icon/Icon';
 import { type FieldVariant, getColor, getTrailingIconColor } from '../fieldMixins';
 import { useFieldFocus } from '../hooks/useFieldFocus';
+import { nameOfIcon } from '../names';
 import { FieldFrame, FieldInput, type FieldProps } from './FieldFrame';
 
-type PressHandler = (event: MouseEvent | TouchEvent) => void;
+type PressHandler = (event: MouseEvent | TouchEvent | KeyboardEvent) => void;
 
 export type TextFieldProps = FieldProps &
   Pick<ComponentProps<typeof FieldInput>, 'type' | 'tabIndex' | 'ref'> & {
@@ -22,7 +23,7 @@ export type TextFieldProps = FieldProps &
     readonly trailingIcon?: IconName | '';
     /** Stands there in place of the icon. */
     readonly trailing?: ReactNode;
-    /** The icon is pressed, by the mouse or a finger. */
+    /** The icon is pressed, by the mouse, a finger or a key. */
     readonly onMouseDownTrailingIcon?: PressHandler;
     readonly onMouseUpTrailingIcon?: PressHandler;
   };
@@ -137,6 +138,8 @@ function PressedIcon({ icon, variant, onPress, onRelease }: PressedIconProps) {
       element.current!.addEventListener(type, (event) => press(event), options);
     for (const type of ['mouseup', 'touchend'] as const)
       element.current!.addEventListener(type, (event) => release(event), options);
+    element.current!.addEventListener('keydown', byKey(press), options);
+    element.current!.addEventListener('keyup', byKey(release), options);
     return () => listening.abort();
   }, []);
   return (
@@ -147,8 +150,16 @@ function PressedIcon({ icon, variant, onPress, onRelease }: PressedIconProps) {
       color={null}
       ml={8}
       style={{ color: getTrailingIconColor({ variant }) }}
+      {...(onPress !== ignore && { role: 'button', tabIndex: 0, 'aria-label': nameOfIcon(icon) })}
     />
   );
 }
+
+/** Enter and Space hold an icon as a finger does. */
+const byKey = (handle: PressHandler) => (event: KeyboardEvent) => {
+  if (event.key !== 'Enter' && event.key !== ' ') return;
+  event.preventDefault();
+  if (!event.repeat) handle(event);
+};
 
 const ignore = (): void => {};

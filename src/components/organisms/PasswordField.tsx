@@ -29,7 +29,7 @@ export const PasswordField = WithNoAnalytics((props: PasswordFieldProps) => {
 });
 
 /** The mouse may be released beside the eye, and another window or a call may take the release away. */
-const PRESS_ENDS = ['mouseup', 'touchend', 'touchcancel', 'contextmenu', 'blur', 'visibilitychange'];
+const PRESS_ENDS = ['mouseup', 'touchend', 'touchcancel', 'keyup', 'contextmenu', 'blur', 'visibilitychange'];
 
 function onceAnyOf(types: readonly string[], listener: () => void): void {
   const listening = new AbortController();

@@ -51,9 +51,16 @@ const Box = styled.span<Look>`
   ${({ isGreyScale }) => isGreyScale && 'filter: grayscale(100%); opacity: 0.25;'}
 
   &[role='button'] {
+    position: relative;
     cursor: pointer;
     &:active {
       opacity: 0.6;
+    }
+    /* It takes a thumb, and no more room than the drawing. */
+    &::after {
+      content: '';
+      position: absolute;
+      inset: min(0px, 50% - 20px);
     }
   }
   & > svg {
