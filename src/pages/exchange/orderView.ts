@@ -1,18 +1,18 @@
-import { toPretty } from '~/lib/amount';
 import { BigNumber } from '~/lib/bigNumber';
+import { formatListedAmount, formatOrderAmount, formatOrderPrice } from '~/lib/marketFormats';
 import type { Order } from '~/store/exchange/markets';
 
 type Side = { readonly symbol: string; readonly decimals: number };
 
-/** How much of an order has been matched, in whole percent. */
+/** How much of an order has been matched, in percent. */
 export function orderFillPercentage(order: Order): number {
   const { total, filled } = baseSideOf(order);
   const part = new BigNumber(filled);
-  return part.isZero() ? 0 : part.times(100).div(total).integerValue(BigNumber.ROUND_HALF_UP).toNumber();
+  return part.isZero() ? 0 : part.times(100).div(total).toNumber();
 }
 
 /** What is bought or sold, in base units. */
-export const baseSideOf = (order: Order) =>
+const baseSideOf = (order: Order) =>
   order.orderType === 'BUY'
     ? { total: order.wantTokenAmount, filled: order.wantTokenAmountExpectedToBeFilled }
     : { total: order.offerTokenAmount, filled: order.amountLocked };
@@ -24,19 +24,35 @@ export function formatOrder(order: Order, base: Side, quote: Side, precision: nu
   return {
     id: order.id,
     orderType: order.orderType,
-    baseAmount: toPretty(total, base.decimals),
-    filledAmount: toPretty(filled, base.decimals),
-    quoteAmount: toPretty(quoteSide, quote.decimals),
+    baseAmount: formatOrderAmount(total, base.decimals),
+    filledAmount: formatOrderAmount(filled, base.decimals),
+    quoteAmount: formatOrderAmount(quoteSide, quote.decimals),
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
-    price: toPretty(order.ethTokenRatio, 0, precision),
+    price: formatOrderPrice(order.ethTokenRatio, precision),
     creationDate: formatCreation(order.added),
     isActive: order.status === 'active' || order.status === 'pending',
     isUnfillable: order.status === 'unfillable',
-    percentage: orderFillPercentage(order),
+    percentage: Math.round(orderFillPercentage(order)),
   };
 }
 export type ShownOrder = ReturnType<typeof formatOrder>;
+
+/** An order as a line of a list. */
+export function formatOrderRow(order: Order, base: Side, quote: Side, precision: number) {
+  const { total, filled } = baseSideOf(order);
+  return {
+    id: order.id,
+    type: order.orderType,
+    amountText: formatListedAmount(total, base.decimals),
+    filledText: formatListedAmount(filled, base.decimals),
+    baseSymbol: base.symbol,
+    quoteSymbol: quote.symbol,
+    priceText: formatOrderPrice(order.ethTokenRatio, precision),
+    percentage: orderFillPercentage(order),
+  };
+}
+export type OrderRow = ReturnType<typeof formatOrderRow>;
 
 /** In the device's time zone, as "1/1/2020 0:00:00". */
 function formatCreation(unixSeconds: number): string {

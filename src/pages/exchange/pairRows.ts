@@ -1,5 +1,4 @@
-import { toPretty } from '~/lib/amount';
-import { BigNumber } from '~/lib/bigNumber';
+import { formatLastPrice } from '~/lib/marketFormats';
 import type { ListedPair } from '~/store/exchange/selectors';
 
 type Precisions = Readonly<Record<string, number | undefined>>;
@@ -15,7 +14,7 @@ export const formatPairs = (pairs: readonly ListedPair[], precisions: Precisions
       baseSymbol: base.symbol,
       quoteSymbol: quote.symbol,
       icon: base.img,
-      lastPrice: lastPrice ? toPretty(lastPrice, 0, precisions[id], BigNumber.ROUND_HALF_UP) : '',
+      lastPrice: lastPrice ? formatLastPrice(lastPrice, precisions[id]) : '',
       volume: Number.parseFloat(quoteVolume) === 0 ? '0' : quoteVolume,
       priceChange: priceChanges?.['1d']?.perc ?? 0,
       favourite: favourite ?? false,
