@@ -5,11 +5,12 @@ import { etherTransaction, OTHER, OWN, transferLog } from '~/store/history/forTe
 import { getOrderedTransactions } from '~/store/history/selectors';
 import { updateTransactionsSuccess } from '~/store/historyBtc/actions';
 import historyTokens from '~/store/historyTokens/workflow';
+import { createStateWriter } from '~/store/stateText';
 import { updateData } from '~/store/wallets/actions';
 import { createTransaction, type Transaction } from '~/wallet/transaction';
 
-// What one new transaction costs a wallet that has many: storing it, and the list of all of them. Ethereum tells only
-// what is new, a coin's explorer everything each time.
+// What one new transaction costs a wallet that has many: taking it in, the list of all of them, and the text of the state
+// for the device. Ethereum tells only what is new, a coin's explorer everything each time.
 
 const ROUNDS = 15;
 
@@ -29,9 +30,10 @@ const coinPayment = (number: number): Transaction =>
     fee: createAmountFromFloat('0', bitcoinAsset),
   });
 
-/** Stores half of the transactions for each chain, then some more, one at a time; gives the median times. */
-function measure(count: number): Readonly<Record<string, number>> {
-  const { dispatch, read } = startStore(historyTokens);
+/** Takes in half of the transactions for each chain, then some more, one at a time; gives the median times. */
+async function measure(count: number): Promise<Readonly<Record<string, number>>> {
+  const { dispatch, getState, read } = startStore(historyTokens);
+  const writeState = createStateWriter();
   const refresh = (transactions: readonly Transaction[]) =>
     dispatch(updateTransactionsSuccess(transactions, 1, count));
   const list = () => read(getOrderedTransactions);
@@ -40,31 +42,35 @@ function measure(count: number): Readonly<Record<string, number>> {
 
   dispatch(updateData(ETHEREUM, { address: OWN }));
   const [ether, coins] = [make(etherPayment), make(coinPayment)];
-  const unlock = timeOf(() => {
+  const unlock = await timeOf(() => {
     refresh(ether.slice(0, -ROUNDS));
     refresh(coins.slice(0, -ROUNDS));
     list();
   });
+  // A device takes the text in one piece.
+  const write = async () => Buffer.from(await writeState(getState()));
+  const firstText = await timeOf(write);
   const steps: Record<string, (known: number) => unknown> = {
     'one more of Ethereum': (known) => refresh([ether[known]!]),
     'one more of Bitcoin': (known) => refresh(coins.slice(0, known + 1)),
     'the list with them': list,
     'the list once more': list,
+    'the text with them': write,
   };
   const times = Object.keys(steps).map((name) => [name, [] as number[]] as const);
   for (let known = count / 2; known < count / 2 + ROUNDS; known += 1)
-    for (const [name, taken] of times) taken.push(timeOf(() => steps[name]!(known)));
+    for (const [name, taken] of times) taken.push(await timeOf(() => steps[name]!(known)));
   const medians = times.map(([name, taken]) => [name, taken.sort((a, b) => a - b)[(ROUNDS - 1) / 2]!]);
-  return { 'all of them': unlock, ...Object.fromEntries(medians) };
+  return { 'all of them': unlock, 'their text': firstText, ...Object.fromEntries(medians) };
 }
 
-function timeOf(run: () => unknown): number {
+async function timeOf(run: () => unknown): Promise<number> {
   const start = performance.now();
-  run();
+  await run();
   return performance.now() - start;
 }
 
 for (const count of [1000, 10_000]) {
-  const times = Object.entries(measure(count)).map(([what, time]) => `${what} ${time.toFixed(2)} ms`);
+  const times = Object.entries(await measure(count)).map(([what, time]) => `${what} ${time.toFixed(2)} ms`);
   console.log(`A history of ${count} transactions: ${times.join(', ')}`);
 }

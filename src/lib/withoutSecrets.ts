@@ -53,7 +53,7 @@ export function withoutSecrets(
   return copy(value);
 }
 
-const isSecret = (name: string, value: unknown): boolean =>
+export const isSecret = (name: string, value: unknown): boolean =>
   SECRETS.has(name) &&
   (typeof value === 'string' || (Array.isArray(value) && value.every((item) => typeof item === 'string')));
 

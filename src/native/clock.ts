@@ -29,3 +29,18 @@ export const inBackground = <Result>(work: () => Promise<Result>): Promise<Resul
   (globalThis as { scheduler?: Partial<Scheduler> }).scheduler?.postTask?.(work, {
     priority: 'background',
   }) ?? work();
+
+/** Milliseconds of work that leave time for everything else in a frame. */
+const STEP = 8;
+
+/** Goes through the steps of long work, and lets the page draw in between. */
+export async function inSteps<Result>(work: Generator<void, Result>): Promise<Result> {
+  for (;;) {
+    const start = performance.now();
+    do {
+      const { done, value } = work.next();
+      if (done) return value;
+    } while (performance.now() - start < STEP);
+    await wait(0);
+  }
+}

@@ -7,6 +7,7 @@ import { storageFactory } from '~/native/storage';
 import { memoryStorageFactory } from '~/native/storage/backend';
 import { createTransaction } from '~/wallet/transaction';
 import { persistenceFactory, STORAGE_KEY } from './persistence';
+import { createStateWriter } from './stateText';
 import { deserializeTransform, serializeTransform } from './transforms';
 
 beforeEach(() => {
@@ -67,6 +68,27 @@ test.each([
   });
 });
 
+test('the text of a state says what its copy says, after a change too', async () => {
+  const write = createStateWriter();
+  const payment = (value: number) => ({
+    raw: [undefined, value],
+    password: 'x',
+    amount: new BigNumber(value),
+  });
+  const first = {
+    history: {
+      byId: { '"a"': payment(1), b: payment(2) },
+      phrase: ['x'],
+      missing: undefined,
+      wait: () => {},
+    },
+    form: { password: 'x', words: [['a', 1]], date: new Date(0) },
+    empty: {},
+  };
+  const second = { ...first, history: { ...first.history, byId: { ...first.history.byId, b: payment(3) } } };
+  for (const state of [first, second]) expect(await write(state)).toBe(written(state));
+});
+
 type State = Record<string, unknown>;
 
 async function start(texts: Record<string, string> = {}) {
@@ -76,9 +98,9 @@ async function start(texts: Record<string, string> = {}) {
   const persistence = persistenceFactory(storage);
   const set = vi.spyOn(backend, 'set');
   const store = createStore(
-    (state: State = { support: { ready: false }, a: 0, hidden: 0 }, { type, ...fields }) =>
+    (state: State = { support: { ready: false }, a: 0, hidden: 0, wallets: {} }, { type, ...fields }) =>
       type === 'SET' ? { ...state, ...fields } : state,
-    persistence.storePersistance(['support', 'a']),
+    persistence.storePersistance(['support', 'a', 'wallets']),
   );
   return {
     backend,
@@ -86,6 +108,7 @@ async function start(texts: Record<string, string> = {}) {
     storage,
     /** The snapshots written since the last question. */
     async writes() {
+      await vi.advanceTimersByTimeAsync(0);
       await storage.settled(STORAGE_KEY);
       const snapshots = set.mock.calls.splice(0).filter(([key]) => key === STORAGE_KEY);
       return snapshots.map(([, text]) => (JSON.parse(text) as State).a);
@@ -106,8 +129,10 @@ test('writes once the application is ready, what has changed, twice at most in t
   expect(await writes()).toEqual([1]);
   await vi.advanceTimersByTimeAsync(2000);
   expect(await writes()).toEqual([3]);
-  change({ hidden: 1 });
-  await vi.advanceTimersByTimeAsync(10_000);
+  for (const fields of [{ hidden: 1 }, { wallets: { latestBlock: 7 } }]) {
+    change(fields);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
   expect(await writes()).toEqual([]);
 });
 
@@ -144,6 +169,20 @@ test('nothing is written over a snapshot that the device does not give', async (
   broken.mockRestore();
   expect(await persistence.recover()).toBe(true);
   expect(await persistence.init()).toEqual({ a: 1 });
+});
+
+test('a state that takes long to write does not take the place of a later one', async () => {
+  const { persistence, writes } = await start();
+  let time = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => {
+    time += 10;
+    return time;
+  });
+  const payments = Object.fromEntries(Array.from({ length: 9 }, (_, id) => [id, { id }]));
+  const done = Promise.all([{ byId: payments }, 2].map((a) => persistence.forceUpdate({ a })));
+  await vi.advanceTimersByTimeAsync(100);
+  await done;
+  expect(await writes()).toEqual([2]);
 });
 
 test('once closed it writes nothing, until it opens again', async () => {

@@ -6,7 +6,8 @@ import { type JsonStorage, storage } from '~/native/storage';
 import type { StoredState } from './core/actions';
 import { applyMigrations } from './migrations/registry';
 import { report } from './shared/supervisor';
-import { deserializeTransform, serializeTransform } from './transforms';
+import { createStateWriter } from './stateText';
+import { deserializeTransform } from './transforms';
 
 export const STORAGE_KEY = 'store-persistance';
 
@@ -23,32 +24,34 @@ export function persistenceFactory(device: JsonStorage) {
   /** What the device does not give now it may give next time, so nothing is written over it. */
   let mustNotWrite = false;
 
-  /** Each slice with its written form, which costs a large wallet more to make than to store. */
-  const written = new Map<string, { readonly slice: unknown; readonly form: unknown }>();
+  const write = createStateWriter();
+  /** The state that is being written, or was last. */
+  let newest: StoredState | undefined;
+  let writing: Promise<void> | undefined;
+  const onLoss = (_error: unknown): void => {};
 
   const pick = (state: StoredState): StoredState => Object.fromEntries(keys.map((key) => [key, state[key]]));
 
-  function formOf(key: string, slice: unknown): unknown {
-    if (written.get(key)?.slice !== slice) written.set(key, { slice, form: serializeTransform(slice) });
-    return written.get(key)?.form;
-  }
-
   function writeChanges(state: StoredState): void {
     if (!isWriting || mustNotWrite || !get(state, 'support.ready')) return;
-    if (keys.every((key) => state[key] === latest[key])) return;
+    if (!keys.some((key) => hasNews(key, state[key], latest[key]))) return;
     latest = pick(state);
     forceUpdate(state);
   }
 
-  async function forceUpdate(state: StoredState): Promise<void> {
-    try {
-      await device.setItem(
-        STORAGE_KEY,
-        Object.fromEntries(keys.map((key) => [key, formOf(key, state[key])])),
-      );
-    } catch (error) {
+  function forceUpdate(state: StoredState): Promise<void> {
+    newest = state;
+    writing = writeState(state).catch((error) => {
       console.error('The state was not written', error);
-    }
+      onLoss(error);
+    });
+    return writing;
+  }
+
+  async function writeState(state: StoredState): Promise<void> {
+    const text = await write(pick(state));
+    // The first text of many payments takes its time. A later state needs only what has changed, and may be stored.
+    if (state === newest) await device.setText(STORAGE_KEY, text);
   }
 
   async function init(): Promise<StoredState> {
@@ -120,6 +123,7 @@ export function persistenceFactory(device: JsonStorage) {
     /** Stops writing, so that no late write brings back what is being deleted. Settles once none is under way. */
     async close(): Promise<void> {
       isWriting = false;
+      await writing;
       await device.settled(STORAGE_KEY);
     },
 
@@ -131,6 +135,18 @@ export function persistenceFactory(device: JsonStorage) {
 }
 
 export const persistence = persistenceFactory(storage);
+
+/**
+ * A block that brings nothing is no reason to write: the networks name the latest one at every start, and nobody takes
+ * back how the requests stood. Both are stored along with the next change.
+ */
+function hasNews(key: string, slice: unknown, latest: unknown): boolean {
+  if (slice === latest || key === 'thunk') return false;
+  return key !== 'wallets' || withoutBlocks(slice) !== withoutBlocks(latest);
+}
+
+const withoutBlocks = (wallets: unknown): string | undefined =>
+  JSON.stringify(wallets, (name, value) => (name === 'latestBlock' ? undefined : value));
 
 /** Runs the work at the first call, then at most once in each interval. The last call always leads to a run. */
 function throttle(work: () => void): () => void {

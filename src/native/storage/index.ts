@@ -23,6 +23,8 @@ export type JsonStorage = {
   getItem<Value>(key: string, otherwise: Value): Promise<Value>;
   /** Settles when the value is stored. A process that ends meanwhile leaves the old value or the new one. */
   setItem(key: string, value: unknown): Promise<void>;
+  /** The same for a value whose JSON text is there already. */
+  setText(key: string, text: string): Promise<void>;
   /** On a phone this fails when nothing is stored. */
   removeItem(key: string): Promise<void>;
   /** Copies the stored text aside, damaged or not, before something else takes its place. */
@@ -99,6 +101,9 @@ export function storageFactory(
     if (isBeside) await backend().set(key, text!);
   }
 
+  const setText = (key: string, text: string): Promise<void> =>
+    queueOf(key).write(text, (latest) => write(key, latest));
+
   async function readKept(key: string): Promise<string[]> {
     const texts: string[] = [];
     for (;;) {
@@ -125,7 +130,8 @@ export function storageFactory(
         return (text ? value : otherwise) as Value;
       }),
 
-    setItem: async (key, value) => queueOf(key).write(json.stringify(value), (text) => write(key, text)),
+    setItem: async (key, value) => setText(key, json.stringify(value)),
+    setText,
 
     removeItem: (key) =>
       queueOf(key).run(async () => {
