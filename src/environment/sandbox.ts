@@ -38,6 +38,11 @@ export function sandbox(): EnvironmentSettings {
     termsUrl: `${services}/pages/terms-of-service`,
     privacyPolicyUrl: `${services}/pages/privacy-policy`,
     tokenInfoUrl: `${services}/pages/info-asset`,
+    explorers: {
+      ethereum: `${services}/explorer/ethereum`,
+      bitcoin: `${services}/explorer/bitcoin`,
+      litecoin: `${services}/explorer/litecoin`,
+    },
     exchangeFeeInfoPage: `${services}/pages/exchange-fees`,
     exchangeUpdateInfoPage: `${services}/pages/exchange-address-update`,
     tradingWalletUpdateInfoPage: `${services}/pages/trading-wallet-logic-update`,

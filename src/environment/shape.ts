@@ -29,6 +29,8 @@ export type SharedSettings = {
   readonly termsUrl: string;
   readonly privacyPolicyUrl: string;
   readonly tokenInfoUrl: string;
+  /** The public sites that show what happens on the blockchains. */
+  readonly explorers: { readonly ethereum: string; readonly bitcoin: string; readonly litecoin: string };
   readonly exchangeFeeInfoPage: string;
   readonly exchangeUpdateInfoPage: string;
   readonly tradingWalletUpdateInfoPage: string;

@@ -48,6 +48,11 @@ export const shared: SharedSettings = {
   termsUrl: `${STATIC_HOST}/terms-of-service/index.html`,
   privacyPolicyUrl: `${STATIC_HOST}/privacy-policy/index.html`,
   tokenInfoUrl: TOKEN_INFO,
+  explorers: {
+    ethereum: 'https://etherscan.io',
+    bitcoin: 'https://blockstream.info',
+    litecoin: 'https://live.blockcypher.com',
+  },
   exchangeFeeInfoPage: `${STATIC_HOST}/exchange-fees/index.html`,
   exchangeUpdateInfoPage: `${STATIC_HOST}/exchange-address-update/index.html`,
   tradingWalletUpdateInfoPage: `${STATIC_HOST}/trading-wallet-logic-update/index.html`,

@@ -1,8 +1,8 @@
 import type { Amount } from '~/lib/amount';
 import type { Blockchain } from '~/lib/asset';
 
-/** "unsigned": prepared for review; "pending": sent, in no block yet; "confirmed": in a block. */
-export type TransactionStatus = 'unsigned' | 'pending' | 'confirmed';
+/** "unsigned": prepared for review; "pending": sent, in no block yet; "confirmed": in a block; "lost": given up. */
+export type TransactionStatus = 'unsigned' | 'pending' | 'confirmed' | 'lost';
 export type TransactionDirection = 'in' | 'out';
 
 export type TransactionFields<Raw = unknown> = {

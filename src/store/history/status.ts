@@ -1,7 +1,7 @@
 import type { EtherRecord, EtherStatus, StatusChange } from './record';
 
 /** Seconds after which nobody expects a transaction any more. */
-const LOST_AFTER = 86_400;
+export const LOST_AFTER = 86_400;
 /** Blocks on top of a transaction's own, behind which it stays. */
 const DEPTH = 20;
 

@@ -84,6 +84,15 @@ function toUpdate(
   return { transactions, currentTime, latestBlockNumber };
 }
 
+export const SET_LOST_TRANSACTIONS = `${NAMESPACE}/SET_LOST_TRANSACTIONS` as const;
+/** Tells which transactions the explorer of a coin still knows, of all there have been. */
+export const setLostTransactions = (
+  blockchain: Blockchain,
+  knownIds: readonly string[],
+  /** Unix seconds. */
+  currentTime: number,
+) => ({ type: SET_LOST_TRANSACTIONS, payload: { blockchain, knownIds, currentTime } }) as const;
+
 export const LOAD_TRANSACTION_RATE = `${NAMESPACE}/LOAD_TRANSACTION_RATE` as const;
 /** Asks what the transaction's asset was worth at its time. */
 export const loadTransactionRate = (transaction: Transaction, currencySymbol: string) =>

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { createAmountFromFloat } from '~/lib/amount';
-import { BITCOIN, bitcoinAsset } from '~/lib/asset';
+import { BITCOIN, bitcoinAsset, LITECOIN } from '~/lib/asset';
 import { createTransaction, type TransactionStatus } from '~/wallet/transaction';
 import { rehydrate, reset } from '../core/actions';
+import type { Action } from '../shared/actions';
 import { deserializeTransform, serializeTransform } from '../transforms';
-import { setTransactionRate, updateTransactionsSuccess } from './actions';
+import { setLostTransactions, setTransactionRate, updateTransactionsSuccess } from './actions';
 import reduce, { type HistoryBtcState, INITIAL_STATE } from './reducer';
 
 const told = (status: TransactionStatus, time: number) => {
@@ -46,4 +47,18 @@ test('an entry knows when it took each status first, and outlives a restart', ()
   expect(restored).toEqual(state);
   // Every refresh tells everything again, and dates what is in no block yet anew.
   expect(reduce(restored, told('pending', 40))).toBe(restored);
+});
+
+test('a payment that the network has dropped is lost after a day, unless it comes back', () => {
+  const day = 86_400;
+  const statusAfter = (...actions: Action[]) =>
+    [told('pending', 0), ...actions].reduce<HistoryBtcState>(reduce, INITIAL_STATE).byId.id?.transaction
+      .status;
+  expect([
+    statusAfter(setLostTransactions(BITCOIN, [], day)),
+    statusAfter(setLostTransactions(LITECOIN, [], day + 1)),
+    statusAfter(setLostTransactions(BITCOIN, ['id'], day + 1)),
+    statusAfter(setLostTransactions(BITCOIN, [], day + 1)),
+    statusAfter(setLostTransactions(BITCOIN, [], day + 1), told('confirmed', day + 2)),
+  ]).toEqual(['pending', 'pending', 'pending', 'lost', 'confirmed']);
 });

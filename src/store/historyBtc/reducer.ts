@@ -3,13 +3,16 @@ import { isEqual } from '~/lib/equality';
 import { keepLatest } from '~/lib/keepLatest';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
+import { LOST_AFTER } from '../history/status';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
 import {
   SEND_TRANSACTION_SUCCESS,
+  SET_LOST_TRANSACTIONS,
   SET_TRANSACTION_RATE,
   type sendTransactionSuccess,
+  type setLostTransactions,
   UPDATE_TRANSACTIONS_SUCCESS,
   type updateTransactionsSuccess,
 } from './actions';
@@ -38,6 +41,7 @@ export default buildReducerForActions(INITIAL_STATE, {
     store(state, [payload.transaction], payload.currentTime),
   [UPDATE_TRANSACTIONS_SUCCESS]: (state, { payload }: ReturnType<typeof updateTransactionsSuccess>) =>
     store(state, payload.transactions, payload.currentTime),
+  [SET_LOST_TRANSACTIONS]: markLost,
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
@@ -55,6 +59,22 @@ const store = (
     (entry: CoinHistoryEntry | undefined, transaction) =>
       createOrUpdateTransaction(entry, transaction, currentTime),
   );
+
+/** The network drops what gets into no block. The coins are back by then. */
+function markLost(state: HistoryBtcState, { payload }: ReturnType<typeof setLostTransactions>) {
+  const { blockchain, currentTime } = payload;
+  const known = new Set(payload.knownIds);
+  const dropped = Object.values(state.byId).flatMap(({ transaction }) => {
+    const { id, status, timestamp = currentTime } = transaction;
+    const isDropped =
+      transaction.blockchain === blockchain &&
+      status === 'pending' &&
+      currentTime - timestamp > LOST_AFTER &&
+      !known.has(id!);
+    return isDropped ? [{ ...transaction, status: 'lost' as const }] : [];
+  });
+  return store(state, dropped, currentTime);
+}
 
 function createOrUpdateTransaction(
   entry: CoinHistoryEntry | undefined,

@@ -17,6 +17,7 @@ import {
 } from '../wallets/actions';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
 import {
+  setLostTransactions as setLostCoins,
   UPDATE_TRANSACTIONS_REQUEST,
   updateTransactions,
   updateTransactionsFailure,
@@ -54,7 +55,7 @@ function* refreshWallet(): SagaGenerator<void> {
       if (blockchain === ETHEREUM) {
         if (fromBlock === 0) yield* findTakenBack(transactions, now);
         yield* put(updateStatuses(now, latestBlockNumber));
-      }
+      } else yield* put(setLostCoins(blockchain, idsOf(transactions), now));
       yield* fork(supervised(processBlockchainSync), blockchain, transactions);
     } catch (error) {
       gaps.set(blockchain, { fromBlock: lower(fromBlock, gaps.get(blockchain)?.fromBlock) });
@@ -71,6 +72,9 @@ function* watchForWalletInit({ payload }: ReturnType<typeof initWalletSuccess>):
 function* watchForNewBlock({ payload }: ReturnType<typeof newBlock>): SagaGenerator<void> {
   yield* put(updateTransactions(payload.blockchain, payload.lastSeenBlock));
 }
+
+const idsOf = (transactions: readonly Transaction[]): readonly string[] =>
+  transactions.flatMap(({ id = [] }) => id);
 
 const lower = (block: number, other = block): number => Math.min(block, other);
 
@@ -95,8 +99,7 @@ function* findTakenBack(transactions: readonly Transaction[], now: number): Saga
     status === 'confirmed' && transactionReceipt ? [transactionReceipt.blockNumber] : [],
   );
   if (!owner || blocks.length === 0) return;
-  const known = transactions.flatMap(({ id = [] }) => id);
-  yield* put(setLostTransactions(owner, known, Math.min(...blocks), now));
+  yield* put(setLostTransactions(owner, idsOf(transactions), Math.min(...blocks), now));
 }
 
 /** Notes how far the search for transactions has come, for the notice that the wallet is synchronising. */
