@@ -1,8 +1,10 @@
 import { combine } from '../shared/combine';
+import changePassword, { STATE_KEY as CHANGE_PASSWORD } from './changePassword/reducer';
 import newTransaction, { STATE_KEY as NEW_TRANSACTION } from './newTransaction/reducer';
 import password, { STATE_KEY as PASSWORD } from './password/reducer';
 import passwordPromptModal, { STATE_KEY as PASSWORD_PROMPT_MODAL } from './passwordPromptModal/reducer';
 import restorePhrase, { STATE_KEY as RESTORE_PHRASE } from './restorePhrase/reducer';
+import sendUsAReport, { STATE_KEY as SEND_US_A_REPORT } from './sendUsAReport/reducer';
 import { shared } from './shared';
 import { DEPOSIT_KEY, deposit, WITHDRAWAL_KEY, withdrawal } from './tradingWalletForms/forms';
 
@@ -12,6 +14,8 @@ export const STATE_KEY = 'ui';
 const pages = combine({
   [NEW_TRANSACTION]: newTransaction,
   [RESTORE_PHRASE]: restorePhrase,
+  [CHANGE_PASSWORD]: changePassword,
+  [SEND_US_A_REPORT]: sendUsAReport,
   [DEPOSIT_KEY]: deposit.reducer,
   [WITHDRAWAL_KEY]: withdrawal.reducer,
 });

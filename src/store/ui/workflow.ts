@@ -9,12 +9,14 @@ import { report, start, supervised, takeEvery, takeLatest } from '../shared/supe
 import { RESET_WALLET } from '../wallets/actions';
 import { bootUi, exitApplication, genericError, resetApplication, resumeDevice } from './actions';
 import { onBoot, onRehydrate } from './boot';
+import changePassword from './changePassword/workflow';
 import { lock, onResume } from './lock';
 import newTransaction from './newTransaction/workflow';
 import passwordPromptModal from './passwordPromptModal/workflow';
 import pushTagsWorkflow from './pushTags/workflow';
 import { onReset } from './reset';
 import restorePhrase from './restorePhrase/workflow';
+import sendUsAReport from './sendUsAReport/workflow';
 import tradingWalletForms from './tradingWalletForms/workflow';
 import unlockWalletWorkflow from './unlockWallet/workflow';
 
@@ -22,6 +24,8 @@ import unlockWalletWorkflow from './unlockWallet/workflow';
 const pages: readonly Workflow[] = [
   unlockWalletWorkflow,
   restorePhrase,
+  changePassword,
+  sendUsAReport,
   pushTagsWorkflow,
   passwordPromptModal,
   newTransaction,
