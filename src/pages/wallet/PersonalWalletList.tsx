@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { Flex } from '~/components/atoms/Flex';
+import { CARD_HEIGHT } from '~/components/molecules/HoldingRow';
+import { LongList } from '~/components/molecules/LongList';
 import { styled } from '~/components/styled';
 import type { BalanceRow } from '~/store/personalBalances/formatBalances';
 import { type CardHandlers, PersonalWalletListCard } from './PersonalWalletListCard';
 
-const Column = styled(Flex)`
+const Column = styled(LongList)`
   gap: 8px;
   padding: 8px;
 `;
@@ -17,7 +18,7 @@ type PersonalWalletListProps = CardHandlers & {
 
 /** A card for each balance. */
 export const PersonalWalletList = ({ balances, ...others }: PersonalWalletListProps) => (
-  <Column>
+  <Column rowHeight={CARD_HEIGHT}>
     {balances.map((balance) => (
       <BalanceCard key={balance.id} balance={balance} {...others} />
     ))}
