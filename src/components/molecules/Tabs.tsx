@@ -105,7 +105,11 @@ export function Tabs({
 
   useLayoutEffect(() => {
     const box = row.current!.children[active] as HTMLElement | undefined;
-    if (box) setCursor({ left: box.offsetLeft, width: box.offsetWidth });
+    if (!box) return;
+    // It tells of the first size too. A label may change, and a phone be turned.
+    const observer = new ResizeObserver(() => setCursor({ left: box.offsetLeft, width: box.offsetWidth }));
+    observer.observe(box);
+    return () => observer.disconnect();
   }, [active]);
 
   return (

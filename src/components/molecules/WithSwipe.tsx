@@ -38,6 +38,8 @@ const INITIAL_STATE: SwipeState = { isOpen: false, lastScrollTop: 0 };
 type WithSwipeProps = ComponentProps<typeof Flex> & {
   /** How far the content moves to the left, in pixels. */
   readonly openPosition?: number;
+  /** Moved aside without a swipe, as when the Tab key reaches what lies behind. */
+  readonly isUncovered?: boolean;
   /** Where the list around it stands. When that jumps far between two renders, the box closes. */
   readonly scrollTop?: number;
 };
@@ -46,11 +48,17 @@ type WithSwipeProps = ComponentProps<typeof Flex> & {
  * Content that a swipe to the left moves aside, so that what lies behind it can be pressed. It takes no height: it lies
  * over what follows it in the same positioned parent.
  */
-export function WithSwipe({ children, openPosition = 100, scrollTop = 0, ...others }: WithSwipeProps) {
+export function WithSwipe({
+  children,
+  openPosition = 100,
+  isUncovered = false,
+  scrollTop = 0,
+  ...others
+}: WithSwipeProps) {
   const area = useRef<HTMLDivElement>(null);
   const [{ isOpen, swipedTo, lastScrollTop }, setState] = useState(INITIAL_STATE);
   const isSwiping = swipedTo !== undefined;
-  const pixelsSwiped = swipedTo ?? restOf(isOpen, openPosition);
+  const pixelsSwiped = swipedTo ?? restOf(isOpen || isUncovered, openPosition);
 
   if (scrollTop !== lastScrollTop) {
     const jumped = Math.abs(scrollTop - lastScrollTop) > getResetThreshold();

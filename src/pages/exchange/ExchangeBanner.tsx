@@ -20,14 +20,7 @@ export function ExchangeBanner({
   onInfoClick,
   onTradingWalletBannerClick,
 }: ExchangeBannerProps) {
-  if (isAppOffline)
-    return (
-      <Banner
-        title={translate('exchange.unreachable.title')}
-        content={translate('exchange.unreachable.body')}
-        icon="priority_high"
-      />
-    );
+  if (isAppOffline) return <UnreachableBanner />;
   if (showTradingWalletBanner)
     return (
       <Banner
@@ -61,3 +54,12 @@ export function ExchangeBanner({
     />
   );
 }
+
+/** The exchange does not answer: what is shown is what it has told last. */
+export const UnreachableBanner = () => (
+  <Banner
+    title={translate('exchange.unreachable.title')}
+    content={translate('exchange.unreachable.body')}
+    icon="priority_high"
+  />
+);

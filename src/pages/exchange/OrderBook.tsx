@@ -40,19 +40,26 @@ export function OrderBook({ pair, ...others }: OrderBookProps) {
   );
 }
 
-const BoundTable = connect((_: RootState, { pair: { listing, base, quote } }: { readonly pair: OpenedPair }) => {
-  const symbols = [listing.base.symbol, listing.quote.symbol] as const;
-  const getPrecision = getOrderbookPrecision(...symbols);
-  const getSide = (side: OrderType) =>
-    createSelector(
-      [getOrderbookOrdersByType(...symbols, side), getPrecision, getActiveOrdersByPair(base.address, quote.address)],
-      (rows, precision, ownOrders) => formatBook(rows, { side, decimals: base.decimals, precision, ownOrders }),
-    );
-  const [getSellOrders, getBuyOrders] = [getSide('SELL'), getSide('BUY')];
-  return (state: RootState) => ({
-    sellOrders: getSellOrders(state),
-    buyOrders: getBuyOrders(state),
-    price: formatLastPrice(getPairLastPrice(...symbols)(state), getPrecision(state)),
-    priceChange: getPairPriceChange(...symbols)(state),
-  });
-})(OrderBookTable);
+const BoundTable = connect(
+  (_: RootState, { pair: { listing, base, quote } }: { readonly pair: OpenedPair }) => {
+    const symbols = [listing.base.symbol, listing.quote.symbol] as const;
+    const getPrecision = getOrderbookPrecision(...symbols);
+    const getSide = (side: OrderType) =>
+      createSelector(
+        [
+          getOrderbookOrdersByType(...symbols, side),
+          getPrecision,
+          getActiveOrdersByPair(base.address, quote.address),
+        ],
+        (rows, precision, ownOrders) =>
+          formatBook(rows, { side, decimals: base.decimals, precision, ownOrders }),
+      );
+    const [getSellOrders, getBuyOrders] = [getSide('SELL'), getSide('BUY')];
+    return (state: RootState) => ({
+      sellOrders: getSellOrders(state),
+      buyOrders: getBuyOrders(state),
+      price: formatLastPrice(getPairLastPrice(...symbols)(state), getPrecision(state)),
+      priceChange: getPairPriceChange(...symbols)(state),
+    });
+  },
+)(OrderBookTable);

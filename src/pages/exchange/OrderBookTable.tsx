@@ -159,9 +159,16 @@ export function OrderBookTable({
       <Head isHidden={hideBars}>
         <div>{translate('exchange.orderbook.price', { quote: quoteSymbol })}</div>
         <div>{translate('exchange.orderbook.volume', { base: baseSymbol })}</div>
-        <div style={{ textAlign: 'right' }}>{translate('exchange.orderbook.total', { base: baseSymbol })}</div>
+        <div style={{ textAlign: 'right' }}>
+          {translate('exchange.orderbook.total', { base: baseSymbol })}
+        </div>
       </Head>
-      <Scroller ref={scroller} flex="1 1 0" tabIndex={0} onScroll={({ currentTarget }) => hear(currentTarget)}>
+      <Scroller
+        ref={scroller}
+        flex="1 1 0"
+        tabIndex={0}
+        onScroll={({ currentTarget }) => hear(currentTarget)}
+      >
         <Column flex="1 0 auto" justifyContent="center">
           {presale && (
             <Body color="ink400" style={{ textAlign: 'center' }}>
@@ -187,17 +194,19 @@ export function OrderBookTable({
   );
 }
 
-const OfferRow = memo(({ side, price, volume, total, bar, highlighted }: BookRow & { readonly side: Side }) => {
-  const look = palette[side][highlighted ? 'highlighted' : 'common'];
-  return (
-    <Row>
-      <Bar data-order-type={side} style={{ width: bar, backgroundColor: look.bar }} />
-      <Cell style={{ color: look.price, textAlign: 'left' }}>
-        {highlighted && <Own>•</Own>}
-        {price}
-      </Cell>
-      <Volume>{volume}</Volume>
-      <Cell>{total}</Cell>
-    </Row>
-  );
-});
+const OfferRow = memo(
+  ({ side, price, volume, total, bar, highlighted }: BookRow & { readonly side: Side }) => {
+    const look = palette[side][highlighted ? 'highlighted' : 'common'];
+    return (
+      <Row>
+        <Bar data-order-type={side} style={{ width: bar, backgroundColor: look.bar }} />
+        <Cell style={{ color: look.price, textAlign: 'left' }}>
+          {highlighted && <Own>•</Own>}
+          {price}
+        </Cell>
+        <Volume>{volume}</Volume>
+        <Cell>{total}</Cell>
+      </Row>
+    );
+  },
+);

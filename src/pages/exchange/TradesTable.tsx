@@ -6,9 +6,9 @@ import { Icon } from '~/components/atoms/Icon/Icon';
 import { TableCell } from '~/components/atoms/TableCell';
 import { TableRow } from '~/components/atoms/TableRow';
 import { useRowsInView } from '~/components/hooks/useRowsInView';
+import { clearOfSafeArea } from '~/components/mixins';
 import { EmptyState } from '~/components/molecules/EmptyState';
 import { TableHead } from '~/components/molecules/TableHead';
-import { clearOfSafeArea } from '~/components/mixins';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { elevationOffset1 } from '~/components/theme/elevationOffsets';
@@ -107,7 +107,7 @@ export function TradesTable({
           <tr style={{ height: first * ROW_HEIGHT }} />
           {trades.slice(first, last).map((trade, index) => (
             <TradeRow
-              // The place from the end: the exchange may tell of a trade twice, and new ones come in front.
+              // biome-ignore lint/suspicious/noArrayIndexKey: new ones come in front, and the exchange may tell of one twice.
               key={trades.length - first - index}
               isUp={directions[first + index]!}
               {...formatTrade(trade, digits)}

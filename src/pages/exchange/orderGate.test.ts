@@ -14,12 +14,28 @@ const READY: Standing = {
 
 test.each<[string, Partial<Standing>, ReturnType<typeof findObstacle>]>([
   ['nothing', {}, undefined],
-  ['a missing trading wallet, before all else', { hasTradingWallet: false, exchangeMustBeUpdated: true }, { kind: 'tradingWallet' }],
-  ['a former exchange, before the lock', { exchangeMustBeUpdated: true, userSpecificTier: BLOCKED }, { kind: 'exchangeUpdate' }],
-  ['the lock, which holds for owners too', { userSpecificTier: BLOCKED, isPairOwner: true }, { kind: 'lock' }],
+  [
+    'a missing trading wallet, before all else',
+    { hasTradingWallet: false, exchangeMustBeUpdated: true },
+    { kind: 'tradingWallet' },
+  ],
+  [
+    'a former exchange, before the lock',
+    { exchangeMustBeUpdated: true, userSpecificTier: BLOCKED },
+    { kind: 'exchangeUpdate' },
+  ],
+  [
+    'the lock, which holds for owners too',
+    { userSpecificTier: BLOCKED, isPairOwner: true },
+    { kind: 'lock' },
+  ],
   ["the pair's tier", { tier: 1, minTier: 2 }, { kind: 'identity', requiredTier: 2 }],
   ["the user's own tier, though it is lower", { tier: 1, minTier: 2, userSpecificTier: 1 }, undefined],
-  ["the user's own tier, though the pair asks for none", { tier: 2, userSpecificTier: 3 }, { kind: 'identity', requiredTier: 3 }],
+  [
+    "the user's own tier, though the pair asks for none",
+    { tier: 2, userSpecificTier: 3 },
+    { kind: 'identity', requiredTier: 3 },
+  ],
   ['no tier for an owner', { minTier: 3, isPairOwner: true }, undefined],
 ])('an order is kept from being placed by %s', (_what, standing, obstacle) => {
   expect(findObstacle({ ...READY, ...standing })).toEqual(obstacle);

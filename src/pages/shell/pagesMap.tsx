@@ -8,6 +8,7 @@ import { StorageError } from '../errors/StorageError';
 import { ExchangeFeesInfoPage } from '../exchange/ExchangeFeesInfoPage';
 import { ExchangeMainPageContainer } from '../exchange/ExchangeMain';
 import { ExchangePage } from '../exchange/ExchangePage';
+import { ExchangePairPage } from '../exchange/ExchangePairPage';
 import { ExchangeSelectionPage } from '../exchange/ExchangeSelectionPage';
 import { NewOrderPage } from '../exchange/NewOrderPage';
 import { OrderDetailPageContainer } from '../exchange/OrderDetailPage';
@@ -104,6 +105,7 @@ export const pagesMap: PagesMap = {
   EXCHANGE: (props) => <ExchangePage isOwnPage {...props} />,
   EXCHANGE_FEES_INFO: ExchangeFeesInfoPage,
   EXCHANGE_MAIN: ExchangeMainPageContainer,
+  EXCHANGE_PAIR: ExchangePairPage,
   EXCHANGE_SELECTION: ExchangeSelectionPage,
   NEW_ORDER: NewOrderPage,
   ORDER_DETAIL_PAGE: OrderDetailPageContainer,

@@ -26,7 +26,6 @@ export const standIns = {
       'CONTACT_DETAIL',
       'DEFI_EXCHANGE',
       'EDITABLE_TOKENS_DETAILS',
-      'EXCHANGE_PAIR',
       'FIAT_PURCHASE',
       'FIAT_PURCHASE_DETAILS_PAGE',
       'FORCE_ENROLL_TOKEN',
