@@ -48,6 +48,8 @@ test.each([
     outside: [],
   });
   expect(errors).toEqual([]);
+  // In place of the one that is missing.
+  await hook(page, 'Banner').locator('img[src^="data:image/svg+xml"]').waitFor();
 });
 
 const WHITE = 'rgb(255, 255, 255)';
