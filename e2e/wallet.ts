@@ -3,8 +3,9 @@ import { expect } from 'vitest';
 import type { Blockchain } from '~/lib/asset';
 import type { RootState } from '~/store/reducer';
 import type { Action } from '~/store/shared/actions';
+import { pauseDevice, resumeDevice } from '~/store/ui/actions';
 import { createVault } from '~/store/vault/actions';
-import { initWallet } from '~/store/wallets/actions';
+import { initWallet, pauseWallet, resumeWallet } from '~/store/wallets/actions';
 import { getAddress } from '~/store/wallets/selectors';
 import { order, PAGES } from './browser';
 
@@ -48,18 +49,26 @@ function walletIn(page: Page) {
   /** The big numbers in it are texts. */
   const getState = async () =>
     JSON.parse(await page.evaluate(() => JSON.stringify(store.getState()))) as RootState;
+  const dispatch = (...actions: Action[]) =>
+    page.evaluate(async (actions) => {
+      for (const action of actions) await store.dispatch(action);
+    }, actions);
   return {
     page,
     getState,
-    dispatch: (...actions: Action[]) =>
-      page.evaluate(async (actions) => {
-        for (const action of actions) await store.dispatch(action);
-      }, actions),
+    dispatch,
     /** Dispatches a request and gives what answers it. The big numbers in it are texts, and may come back as such. */
     ask: async <Answer>(request: Action): Promise<Answer> => {
       const ask = async (request: Action) =>
         JSON.stringify((await store.dispatch(revive(request) as Action)) ?? null);
       return JSON.parse(await page.evaluate(ask, request));
+    },
+    /** The application lies in the background for so many seconds. */
+    async leaveFor(seconds: number) {
+      const now = await page.evaluate(() => Math.floor(Date.now() / 1000));
+      await dispatch(pauseDevice(now), pauseWallet());
+      await page.clock.fastForward(seconds * 1000);
+      await dispatch(resumeDevice(now + seconds), resumeWallet());
     },
     async fund(chain: Blockchain, amount: string, token?: string) {
       await order('POST', '/fund', { chain, address: getAddress(chain)(await getState()), amount, token });
