@@ -44,7 +44,7 @@ function fromInput(sent: SentTransfer): TokenTransfer | undefined {
 
 /** What the transfers brought to the address, less what they took away. A transfer to oneself counts as taken away. */
 export const extractTokenBalance = (
-  transfers: readonly Pick<TokenTransfer, 'token' | 'from' | 'value'>[],
+  transfers: readonly (Pick<TokenTransfer, 'token' | 'value'> & { readonly from: string | null })[],
   token: string,
   myAddress: string,
 ): BigNumber =>

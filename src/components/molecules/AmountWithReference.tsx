@@ -4,11 +4,13 @@ import { Flex } from '../atoms/Flex';
 import { styled } from '../styled';
 import { LabelledText } from './LabelledText';
 
-const Row = styled(Flex)`
-  gap: 0 16px;
+const Figure = styled(LabelledText)`
+  min-width: 0;
 `;
 
-const Worth = styled(LabelledText)`
+const Worth = styled(Figure)`
+  max-width: 50%;
+  padding-left: 16px;
   text-align: right;
 `;
 
@@ -20,15 +22,15 @@ type AmountWithReferenceProps = {
   readonly reference: string;
 };
 
-/** An amount with all its digits, and beside it what it is worth, or below it where there is no room. */
+/** An amount with all its digits, and beside it what it is worth. */
 export const AmountWithReference = ({
   title,
   amount,
   referenceTitle,
   reference,
 }: AmountWithReferenceProps) => (
-  <Row direction="row" wrap="wrap">
-    <LabelledText title={title} value={<Amount amount={amount} />} />
-    <Worth title={referenceTitle} value={reference} />
-  </Row>
+  <Flex direction="row">
+    <Figure flex="1 1 0" title={title} value={<Amount amount={amount} />} />
+    <Worth flex="none" title={referenceTitle} value={reference} />
+  </Flex>
 );

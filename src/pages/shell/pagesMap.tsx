@@ -12,6 +12,8 @@ import { ExchangePairPage } from '../exchange/ExchangePairPage';
 import { ExchangeSelectionPage } from '../exchange/ExchangeSelectionPage';
 import { NewOrderPage } from '../exchange/NewOrderPage';
 import { OrderDetailPageContainer } from '../exchange/OrderDetailPage';
+import { GlobalHistory } from '../history/GlobalHistory';
+import { TransactionDetailsContainer } from '../history/TransactionDetailsContainer';
 import { BackupPromptPage } from '../onboarding/BackupPromptPage';
 import { CreateNewWalletPage } from '../onboarding/CreateNewWalletPage';
 import { CreateOrRestore } from '../onboarding/CreateOrRestore';
@@ -33,12 +35,24 @@ import { ReviewTransactionContainer } from '../send/ReviewTransactionContainer';
 import { SendPageContainer } from '../send/SendPageContainer';
 import { TransactionComplete } from '../send/TransactionComplete';
 import { TransactionFail } from '../send/TransactionFail';
+import { ChangePassword } from '../settings/ChangePassword';
+import { ChangePasswordComplete } from '../settings/ChangePasswordComplete';
+import { LanguagePage } from '../settings/LanguagePage';
+import { MorePageContainer } from '../settings/MorePageContainer';
+import { ReferenceCurrency } from '../settings/ReferenceCurrency';
+import { ResetApplicationConfirm } from '../settings/ResetApplicationConfirm';
+import { SendUsAReport } from '../settings/SendUsAReport';
+import { SendUsAReportComplete } from '../settings/SendUsAReportComplete';
+import { SendUsAReportFail } from '../settings/SendUsAReportFail';
+import { TokvaneSettings } from '../settings/TokvaneSettings';
+import { TurnOnFingerprintInfo } from '../settings/TurnOnFingerprintInfo';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { DepositContainer } from '../tradingWallet/Deposit';
 import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
+import { AssetDetailsPageContainer } from '../wallet/AssetDetailsPageContainer';
 import { ReceivePage } from '../wallet/ReceivePage';
 import { YourAssetsPage } from '../wallet/YourAssetsPage';
 import { AjaxWebPage } from '../web/AjaxWebPage';
@@ -68,6 +82,7 @@ export const pagesMap: PagesMap = {
   ACTIVATE_TRADING_WALLET: ActivateTradingWalletContainer,
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
+  ASSET_DETAILS: AssetDetailsPageContainer,
   BACKUP_PROMPT: BackupPromptPage,
   CONTACT_SELECTION: ContactSelection,
   CREATE_OR_RESTORE: CreateOrRestore,
@@ -75,6 +90,7 @@ export const pagesMap: PagesMap = {
   CREATE_WALLET: CreateNewWalletPage,
   EDIT_ADDRESS: EditAddress,
   GENERIC_ERROR: GenericError,
+  GLOBAL_HISTORY: GlobalHistory,
   INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
   INSUFFICIENT_FUND: InsufficientFund,
   INVALID_ADDRESS_ERROR: InvalidAddressError,
@@ -94,12 +110,14 @@ export const pagesMap: PagesMap = {
   STORAGE_ERROR: StorageError,
   TRADING_WALLET_REQUIRED: TradingWalletRequired,
   TRANSACTION_COMPLETE: TransactionComplete,
+  TRANSACTION_DETAILS: TransactionDetailsContainer,
   TRANSACTION_FAIL: TransactionFail,
   TRANSACTION_REVIEW: ReviewTransactionContainer,
   TERMS: TermsAndConditionsPageContainer,
   UNLOCK_WALLET: UnlockWallet,
   VERIFY_BACKUP: VerifyBackup,
   VERIFY_BACKUP_COMPLETE: VerifyBackupComplete,
+  YOUR_ASSETS: YourAssetsPage,
   DEPOSIT: DepositContainer,
   WITHDRAW_FUNDS: WithdrawFundsContainer,
   EXCHANGE: (props) => <ExchangePage isOwnPage {...props} />,
@@ -109,6 +127,16 @@ export const pagesMap: PagesMap = {
   EXCHANGE_SELECTION: ExchangeSelectionPage,
   NEW_ORDER: NewOrderPage,
   ORDER_DETAIL_PAGE: OrderDetailPageContainer,
-  YOUR_ASSETS: YourAssetsPage,
+  CHANGE_PASSWORD: ChangePassword,
+  CHANGE_PASSWORD_COMPLETE: ChangePasswordComplete,
+  LANGUAGE: LanguagePage,
+  PREFERENCES: MorePageContainer,
+  REFERENCE_CURRENCY: ReferenceCurrency,
+  RESET_APPLICATION_CONFIRM: ResetApplicationConfirm,
+  SEND_US_A_REPORT: SendUsAReport,
+  SEND_US_A_REPORT_COMPLETE: SendUsAReportComplete,
+  SEND_US_A_REPORT_FAIL: SendUsAReportFail,
+  TOKVANE_SETTINGS: TokvaneSettings,
+  TURN_ON_FINGERPRINT_INFO: TurnOnFingerprintInfo,
   ...standIns,
 };
