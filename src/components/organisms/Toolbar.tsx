@@ -14,7 +14,10 @@ const Item = styled(ActionButton)`
 `;
 
 type ToolbarProps = Omit<ComponentProps<typeof Strip>, 'children'> & {
-  readonly items?: readonly (Omit<ActionButtonProps, 'children'> & { readonly text: string })[];
+  readonly items?: readonly (Omit<ActionButtonProps, 'children'> & {
+    readonly text: string;
+    readonly 'data-hook'?: string;
+  })[];
 };
 
 /** What can be done with something: actions of equal width, side by side. */
