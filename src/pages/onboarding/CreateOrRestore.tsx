@@ -16,11 +16,11 @@ import logo from './logo.svg';
 
 const Logo = styled.img`
   width: 40%;
-  max-height: 40vh;
+  max-height: 30vh;
 `;
 
 const Claim = styled.p`
-  margin: 16px;
+  margin: 16px 16px 0;
   font-size: 1.2rem;
   line-height: 1.3;
 `;
@@ -29,7 +29,7 @@ const Buttons = styled(Flex)`
   gap: 24px;
   width: 90%;
   /* Less where the screen is low. */
-  margin-top: min(20%, 15vh);
+  margin-top: min(20%, 12vh);
 `;
 
 type CreateOrRestoreProps = {

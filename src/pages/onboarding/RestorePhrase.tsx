@@ -16,7 +16,7 @@ import type { RootState } from '~/store/reducer';
 import { restoreWallet } from '~/store/ui/restorePhrase/actions';
 import { error } from '~/store/ui/restorePhrase/selectors';
 import { translate, translateText } from '~/translations';
-import { addTip, extractLastWord, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
+import { addTip, extractLastWordFromPhrase, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
 import { Suggestions } from './Suggestions';
 import { suggestWords } from './suggestWords';
 
@@ -28,20 +28,6 @@ const Field = styled.div`
 const Words = styled(TextArea)`
   /* Less while the keyboard is open, which must leave the suggestions in view. */
   height: clamp(84px, 24vh, 132px);
-  display: block;
-  padding: 12px;
-  border: 1px solid ${colors.ink300};
-  border-radius: 4px;
-  line-height: 1.5;
-  resize: none;
-  &:focus {
-    border-color: ${colors.primary};
-    box-shadow: inset 0 0 0 1px ${colors.primary};
-  }
-  &.textarea--error {
-    border-color: ${colors.danger};
-    box-shadow: none;
-  }
 `;
 
 const Counter = styled(Caption)`
@@ -102,6 +88,7 @@ export const RestorePhrase = WithPrivacy(
           <Words
             ref={field}
             className={error ? 'textarea textarea--error' : 'textarea'}
+            aria-invalid={Boolean(error)}
             value={phrase}
             onChange={({ target }) => {
               rewriteInput(target, tidyPhrase);
@@ -115,7 +102,10 @@ export const RestorePhrase = WithPrivacy(
         {error ? (
           <Caption color="danger">{translateText(error)}</Caption>
         ) : (
-          <Suggest tipsFor={extractLastWord(phrase)} onAcceptTip={(tip) => type(addTip(phrase, tip))} />
+          <Suggest
+            tipsFor={extractLastWordFromPhrase(phrase)}
+            onAcceptTip={(tip) => type(addTip(phrase, tip))}
+          />
         )}
       </ClassicPageTemplate>
     );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addTip, extractLastWord, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
+import { addTip, extractLastWordFromPhrase, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
 
 const TWELVE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
 
@@ -13,7 +13,7 @@ test.each([
   ['legal\nwinner', 1, 'legal\nwinner'],
 ])('"%s" holds %i words', (typed, count, last) => {
   const phrase = tidyPhrase(typed);
-  expect([extractWords(phrase).length, extractLastWord(phrase)]).toEqual([count, last]);
+  expect([extractWords(phrase).length, extractLastWordFromPhrase(phrase)]).toEqual([count, last]);
   expect(isPhraseComplete(phrase)).toBe(count === 12);
 });
 

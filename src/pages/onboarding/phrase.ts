@@ -8,7 +8,7 @@ export const extractWords = (phrase: string): readonly string[] => phrase.trim()
 
 export const isPhraseComplete = (phrase: string): boolean => extractWords(phrase).length === WORDS_IN_PHRASE;
 
-export const extractLastWord = (phrase: string): string => extractWords(phrase).at(-1) ?? '';
+export const extractLastWordFromPhrase = (phrase: string): string => extractWords(phrase).at(-1) ?? '';
 
 /** The chosen word takes the place of what was typed of it. Behind a blank it is one more word. */
 export const addTip = (phrase: string, word: string): string =>
