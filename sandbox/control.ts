@@ -6,6 +6,8 @@ export type Chain = {
   /** Sends whole coins, or tokens of a symbol or address, and gives the id of the transaction, which is pending. */
   fund(address: string, amount: string, token?: string): Promise<string>;
   state(): Promise<unknown>;
+  /** What the public may know of a transaction, an address or a token, if there is one. */
+  lookUp(kind: string, id: string): Promise<unknown>;
 };
 
 const BLOCK_TIME = 5_000;

@@ -6,6 +6,7 @@ import { createControl } from './control';
 import { createEarn } from './earn';
 import { startEthereum } from './ethereum';
 import { createExchange } from './exchange';
+import { createExplorers } from './explorers';
 import { createFaults } from './faults';
 import { createHosted } from './hosted';
 import { type Service, serve } from './http';
@@ -40,6 +41,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const services: Service[] = [
     createControl(chains, lively),
     ...Object.values(chains),
+    createExplorers(chains),
     faults,
     createPrices(),
     createLending(ethereum),

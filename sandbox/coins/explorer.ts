@@ -109,7 +109,7 @@ const toUnspentOutput = ({ madeBy, index, value, address }: Output): UnspentOutp
   height: madeBy.block?.height,
 });
 
-const toTransaction = ({ hash, block, inputs, outputs }: Entry): CoinTransaction => ({
+export const toTransaction = ({ hash, block, inputs, outputs }: Entry): CoinTransaction => ({
   hash,
   block: block?.hash,
   height: block?.height,

@@ -2,7 +2,7 @@ import { parseUnits } from 'viem';
 import type { Chain } from '../control';
 import type { Service } from '../http';
 import type { Coin } from './coin';
-import { explorerRoutes } from './explorer';
+import { explorerRoutes, toTransaction } from './explorer';
 import { createLedgerWithFaucet } from './faucet';
 
 const MINUTE = 60_000;
@@ -37,5 +37,10 @@ export function createCoin(coin: Coin, lively: boolean): Service & Chain {
     },
     fund: async (address, amount) => pay(address, parseUnits(amount, 8)),
     state: async () => ({ block: ledger.lastBlock().height, pending: ledger.countPending() }),
+    async lookUp(kind, id) {
+      const entry = kind === 'tx' && ledger.find(id);
+      if (entry) return toTransaction(entry);
+      return kind === 'address' ? ledger.entriesOf([id]).map(toTransaction) : undefined;
+    },
   };
 }

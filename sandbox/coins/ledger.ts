@@ -105,6 +105,7 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
     mine,
     lastBlock: (): CoinBlock => blocks.at(-1)!,
     countPending: (): number => pending.length,
+    find: (hash: string): Entry | undefined => entries.get(hash),
     /** What happened at some addresses, from the newest on. */
     entriesOf: (addresses: readonly string[]): Entry[] =>
       [...new Set(addresses.flatMap((address) => [...(byAddress.get(address) ?? [])]))].sort(

@@ -4,6 +4,7 @@ import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
 import { createHistory } from './history';
 import { type Node, startNode } from './node';
+import { toTransaction } from './records';
 import { readAddress, readHex } from './request';
 import { deployTokens, type Token } from './tokens';
 
@@ -120,6 +121,12 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
         pending,
         tokens: tokens.map(({ address, symbol }) => ({ address, symbol })),
       };
+    },
+    async lookUp(kind, id) {
+      if (kind === 'tx') return toTransaction(await node.getTransaction({ hash: readHex(id) }));
+      const address = readAddress(id);
+      if (kind === 'token') return tokens.find((token) => token.address === address);
+      return { address, balance: await node.getBalance({ address }) };
     },
   };
 }
