@@ -18,7 +18,7 @@ export function sandbox(): EnvironmentSettings {
     tokenSwapApiUrl: services,
     tokvaneKycUrl: `${services}/identity/`,
     zorvaCrowd: { host: services, path: '/crowd' },
-    statsPageUrl: `${services}/stats/`,
+    statsPageUrl: `${services}/pages/stats/`,
     currencyRatesApiUrl: `${services}/rates`,
     gatewayTimeout: 5_000,
     staking: { basePath: `${services}/staking/api/v1` },

@@ -53,6 +53,8 @@ import { InsufficientFund } from '../tradingWallet/InsufficientFund';
 import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
 import { AssetDetailsPageContainer } from '../wallet/AssetDetailsPageContainer';
+import { AssetInfo } from '../wallet/AssetInfo';
+import { HiddenAssetsPage } from '../wallet/HiddenAssetsPage';
 import { ReceivePage } from '../wallet/ReceivePage';
 import { YourAssetsPage } from '../wallet/YourAssetsPage';
 import { AjaxWebPage } from '../web/AjaxWebPage';
@@ -83,6 +85,7 @@ export const pagesMap: PagesMap = {
   ACTIVATION_PENDING: ActivationPending,
   AJAX_WEB_PAGE: AjaxWebPage,
   ASSET_DETAILS: AssetDetailsPageContainer,
+  ASSET_INFO: AssetInfo,
   BACKUP_PROMPT: BackupPromptPage,
   CONTACT_SELECTION: ContactSelection,
   CREATE_OR_RESTORE: CreateOrRestore,
@@ -91,6 +94,7 @@ export const pagesMap: PagesMap = {
   EDIT_ADDRESS: EditAddress,
   GENERIC_ERROR: GenericError,
   GLOBAL_HISTORY: GlobalHistory,
+  HIDDEN_ASSETS: HiddenAssetsPage,
   INSUFFICIENT_ETH_BALANCE: InsufficientEthBalance,
   INSUFFICIENT_FUND: InsufficientFund,
   INVALID_ADDRESS_ERROR: InvalidAddressError,

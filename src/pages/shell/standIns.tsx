@@ -18,7 +18,6 @@ export const standIns = {
   ...standInFor(['CROWD', 'CONTACTS'], MainPageTemplate),
   ...standInFor(
     [
-      'ASSET_INFO',
       'CARD',
       'CONTACT_DETAIL',
       'DEFI_EXCHANGE',
@@ -26,7 +25,6 @@ export const standIns = {
       'FIAT_PURCHASE',
       'FIAT_PURCHASE_DETAILS_PAGE',
       'FORCE_ENROLL_TOKEN',
-      'HIDDEN_ASSETS',
       'OFFERING_TRANSACTION',
       'PURCHASE_TOS',
       'QIR_OVERVIEW_PAGE',
