@@ -42,6 +42,12 @@ function filesOf(disk: Disk, stopAt = Number.POSITIVE_INFINITY, remains: Remains
 
 const start = (backend: Backend): Vault => factory({ storage: storageFactory(JSON, () => backend) });
 
+async function open(disk: Disk): Promise<Vault> {
+  const vault = start(filesOf(disk).backend);
+  await vault.load();
+  return vault;
+}
+
 /** The password of the key store that the next start finds, or what it finds instead. */
 async function findOn(disk: Disk): Promise<string> {
   const next = start(filesOf(disk).backend);
@@ -126,6 +132,63 @@ test.each<[string, Disk, (vault: Vault) => Promise<unknown>, string[]]>([
   },
   30_000,
 );
+
+// The device had said that it was written.
+test.each<[string, (disk: Disk) => Promise<unknown>, string]>([
+  ['a changed password', async (disk) => (await open(disk)).changePassword('old', 'new'), 'old'],
+  [
+    'a changed password that a start has read',
+    async (disk) => {
+      await (await open(disk)).changePassword('old', 'new');
+      await open(disk);
+    },
+    'new',
+  ],
+  [
+    'a changed password of a wallet that was made in the same run',
+    async (disk) => {
+      disk.clear();
+      const vault = start(filesOf(disk).backend);
+      await vault.create('old', MNEMONIC);
+      await vault.changePassword('old', 'new');
+    },
+    'old',
+  ],
+  ['the only key store', async () => {}, 'damaged'],
+  ['a wallet that was deleted', async (disk) => (await open(disk)).clear(), 'none'],
+])(
+  'the next start finds the right key store where a dead battery has left nothing of %s',
+  async (_, change, found) => {
+    for (const remains of ['', DAMAGED]) {
+      const disk = new Map(disks.old);
+      await change(disk);
+      if (disk.size > 0) disk.set('vault', remains);
+      expect(await findOn(disk)).toBe(found);
+    }
+  },
+);
+
+test('of two windows, the second does not write over the wallet of the first', async () => {
+  const disk: Disk = new Map();
+  const startOver = vi.fn();
+  const storage = () => storageFactory(JSON, () => filesOf(disk).backend);
+  const first = factory({ storage: storage() });
+  const second = factory({ storage: storage(), startOver });
+  const isOther = { name: 'OtherKeyStoreError' };
+  await expect(second.load()).rejects.toMatchObject({ name: 'NoKeyStoreError' });
+  await first.create('old', MNEMONIC);
+  await expect(second.create('new')).rejects.toMatchObject(isOther);
+  expect(startOver).toHaveBeenCalledOnce();
+
+  await second.load();
+  await first.changePassword('old', 'new');
+  second.save();
+  await expect(second.written).rejects.toMatchObject(isOther);
+  expect(await findOn(disk)).toBe('new');
+  await first.clear();
+  await second.create('old', MNEMONIC);
+  expect(await findOn(disk)).toBe('old');
+});
 
 test('a text that could not be read is still there after a new wallet has taken its place', async () => {
   const after = await stopEverywhere(disks.damaged, async (vault) => {

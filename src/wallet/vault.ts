@@ -1,30 +1,31 @@
-import { namedError } from '~/lib/namedError';
+import { namedError, nameOf } from '~/lib/namedError';
+import { reload } from '~/native/application';
 import { FingerprintService } from '~/native/biometrics';
 import { type JsonStorage, storage } from '~/native/storage';
 import { deriveFirstAddress, KeyStore } from './keyStore';
 import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } from './mnemonic';
 import { deriveKeyFromPassword, generateSalt } from './passwordKey';
+import { storedKeyStore } from './storedKeyStore';
 
 export { findWords, prepare } from './mnemonic';
 
-/** Where the key store is kept, apart from the rest of the state. */
-export const STORAGE_KEY = 'vault';
 const WALLET_PATH = "m/44'/60'/0";
 const IDENTITY_PATH = "m/0'/0'/0'";
 
 /** "No Password" or "Invalid Password". */
 export const InvalidPasswordError = namedError('InvalidPasswordError');
-/** Nothing is stored, which is how a new device looks. Every other failure to load leaves the stored text alone. */
-export const NoKeyStoreError = namedError('NoKeyStoreError');
 
 export type Vault = ReturnType<typeof factory>;
+
+type Device = { readonly storage: JsonStorage; readonly startOver?: () => void };
 
 /**
  * Owns the application's one key store: all that needs the mnemonic or a key goes through here.
  *
  * A key store is held only once it is stored, and what is stored gives way only to another complete one.
  */
-export function factory({ storage }: { readonly storage: JsonStorage }) {
+export function factory({ storage, startOver = reload }: Device) {
+  const stored = storedKeyStore(storage);
   let held: KeyStore | undefined;
   let loading: Promise<KeyStore> | undefined;
   let last: Promise<unknown> = Promise.resolve();
@@ -47,22 +48,27 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     coming.catch(() => {});
     return inTurn(async () => {
       const next = await coming;
-      // What this run has not read may be somebody's only copy.
-      if (!held) await storage.keepItem(STORAGE_KEY);
-      await storage.setItem(STORAGE_KEY, next.serialize());
+      await write(next);
       held = next;
       return next;
     });
   }
 
   async function read(): Promise<KeyStore> {
-    const text = await storage.getItem<string>(STORAGE_KEY).catch(fail);
-    if (text === undefined) throw new NoKeyStoreError('No key store is stored.');
+    held = await stored.read().catch((cause) => {
+      if (nameOf(cause) === 'NoKeyStoreError') throw cause;
+      throw new Error(String(cause), { cause });
+    });
+    return held;
+  }
+
+  /** A window that would write over the wallet of another starts over, with that one. */
+  async function write(keyStore: KeyStore): Promise<void> {
     try {
-      held = KeyStore.deserialize(text);
-      return held;
+      await stored.write(keyStore);
     } catch (error) {
-      return fail(error);
+      if (nameOf(error) === 'OtherKeyStoreError') startOver();
+      throw error;
     }
   }
 
@@ -123,7 +129,7 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     /** Writes what has changed in the held key store. `written` tells how it went. */
     save(): KeyStore {
       const keyStore = getKeystore();
-      inTurn(() => storage.setItem(STORAGE_KEY, getKeystore().serialize())).catch(console.error);
+      inTurn(() => write(getKeystore())).catch(console.error);
       return keyStore;
     },
 
@@ -138,7 +144,7 @@ export function factory({ storage }: { readonly storage: JsonStorage }) {
     /** Forgets the key store and removes it with all copies. It is forgotten even when it cannot be removed. */
     clear: (): Promise<void> =>
       inTurn(async () => {
-        await storage.eraseItem(STORAGE_KEY).catch(console.error);
+        await stored.clear().catch(console.error);
         held = undefined;
       }),
 
@@ -179,8 +185,4 @@ export async function biometricValidator(): Promise<void> {
 /** What was sealed with an empty password could never be opened again: no operation takes one. */
 function requirePassword(password: string): void {
   if (!password) throw new InvalidPasswordError('No Password');
-}
-
-function fail(cause: unknown): never {
-  throw new Error(String(cause), { cause });
 }

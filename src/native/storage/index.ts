@@ -21,6 +21,8 @@ export type JsonStorage = {
    */
   getItem<Value>(key: string): Promise<Value | undefined>;
   getItem<Value>(key: string, otherwise: Value): Promise<Value>;
+  /** The stored JSON text, whatever it says; an empty one too. */
+  getText(key: string): Promise<string | undefined>;
   /** Settles when the value is stored. A process that ends meanwhile leaves the old value or the new one. */
   setItem(key: string, value: unknown): Promise<void>;
   /** The same for a value whose JSON text is there already. */
@@ -122,13 +124,16 @@ export function storageFactory(
     }
   }
 
+  const readInTurn = (key: string): Promise<Stored> =>
+    queueOf(key).run(() => Promise.race([read(key), silence()]));
+
   return {
-    getItem: <Value>(key: string, otherwise?: Value) =>
-      queueOf(key).run(async () => {
-        const { text, value, error } = await Promise.race([read(key), silence()]);
-        if (error) throw error;
-        return (text ? value : otherwise) as Value;
-      }),
+    async getItem<Value>(key: string, otherwise?: Value) {
+      const { text, value, error } = await readInTurn(key);
+      if (error) throw error;
+      return (text ? value : otherwise) as Value;
+    },
+    getText: async (key) => (await readInTurn(key)).text,
 
     setItem: async (key, value) => setText(key, json.stringify(value)),
     setText,
