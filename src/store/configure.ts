@@ -21,6 +21,7 @@ import type { Dispatch } from './shared/requests';
 import { report } from './shared/supervisor';
 import { pendingResults } from './thunk/middleware';
 import { openNotification } from './ui/actions';
+import { notSaved } from './ui/notSaved';
 import workflow from './workflow';
 
 export type ApplicationStore = { readonly dispatch: Dispatch } & Store<RootState, Action>;
@@ -40,6 +41,7 @@ export function configureStore(): ApplicationStore {
     ) as StoreEnhancer,
   ) as ApplicationStore;
   workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
+  persistence.whenFull(() => store.dispatch(notSaved('full')));
   restore(store);
   return store;
 }

@@ -185,6 +185,18 @@ test('a state that takes long to write does not take the place of a later one', 
   expect(await writes()).toEqual([2]);
 });
 
+test('that nothing is stored any more is told once a run', async () => {
+  const { backend, change, persistence } = await start();
+  const tell = vi.fn();
+  persistence.whenFull(tell);
+  vi.spyOn(backend, 'set').mockRejectedValue(new Error('QuotaExceededError'));
+  for (const a of [1, 2, 3]) {
+    change({ support: { ready: true }, a });
+    await vi.advanceTimersByTimeAsync(2000);
+  }
+  expect(tell).toHaveBeenCalledOnce();
+});
+
 test('once closed it writes nothing, until it opens again', async () => {
   const { change, persistence, writes } = await start();
   change({ support: { ready: true }, a: 1 });

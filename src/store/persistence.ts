@@ -28,7 +28,7 @@ export function persistenceFactory(device: JsonStorage) {
   /** The state that is being written, or was last. */
   let newest: StoredState | undefined;
   let writing: Promise<void> | undefined;
-  const onLoss = (_error: unknown): void => {};
+  let onFirstFailure: (() => void) | undefined;
 
   const pick = (state: StoredState): StoredState => Object.fromEntries(keys.map((key) => [key, state[key]]));
 
@@ -43,7 +43,8 @@ export function persistenceFactory(device: JsonStorage) {
     newest = state;
     writing = writeState(state).catch((error) => {
       console.error('The state was not written', error);
-      onLoss(error);
+      onFirstFailure?.();
+      onFirstFailure = undefined;
     });
     return writing;
   }
@@ -119,6 +120,11 @@ export function persistenceFactory(device: JsonStorage) {
 
     /** Writes at once, changed or not. A failure is told to the console only. */
     forceUpdate,
+
+    /** Tells, once a run, that the state is no longer stored. */
+    whenFull(tell: () => void): void {
+      onFirstFailure = tell;
+    },
 
     /** Stops writing, so that no late write brings back what is being deleted. Settles once none is under way. */
     async close(): Promise<void> {

@@ -8,6 +8,8 @@ import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
 type ErrorPageProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'className' | 'onClick'> & {
   readonly onClick: () => void;
   readonly buttonLabel?: string;
+  /** What the button has started takes its time. */
+  readonly isWorking?: boolean;
   /** A class of the page. */
   readonly background?: string;
 };
@@ -16,6 +18,7 @@ type ErrorPageProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'classNam
 export const ErrorPage = ({
   onClick,
   buttonLabel = translate('shared.ok'),
+  isWorking = false,
   background = '',
   children,
   ...others
@@ -23,7 +26,14 @@ export const ErrorPage = ({
   <ClassicFullTemplate
     className={`error-page ${background}`}
     callToAction={
-      <Button fullWidth onClick={() => onClick()} data-hook="edit-address-button">
+      <Button
+        fullWidth
+        disabled={isWorking}
+        aria-busy={isWorking}
+        onClick={() => onClick()}
+        data-hook="edit-address-button"
+      >
+        {isWorking && <Icon icon="cached" rotating fontSize="sizeIconSmall" mr={8} />}
         {buttonLabel}
       </Button>
     }

@@ -1,11 +1,15 @@
 import { connect } from '~/components/connect';
 import { ErrorPage } from '~/components/organisms/ErrorPage';
+import { getLoader } from '~/store/notifications/selectors';
+import type { RootState } from '~/store/reducer';
 import { resetApplication } from '~/store/ui/actions';
 import { translate } from '~/translations';
 
-const ResettingError = connect(null, (dispatch) => ({ onClick: () => dispatch(resetApplication()) }))(
-  ErrorPage,
-);
+// The loader itself lies beneath this page.
+const ResettingError = connect(
+  (state: RootState) => ({ isWorking: getLoader(state) }),
+  (dispatch) => ({ onClick: () => dispatch(resetApplication()) }),
+)(ErrorPage);
 
 /** Something is stored on the device and cannot be read. */
 export const StorageError = () => (

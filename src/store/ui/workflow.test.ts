@@ -37,13 +37,16 @@ type Stored = { readonly vault?: string; readonly [SNAPSHOT]?: object };
 async function start(stored: Stored = {}, denied: readonly (keyof Stored)[] = []) {
   vi.resetModules();
   const { storage } = await import('~/native/storage');
-  for (const [key, value] of Object.entries(stored)) await storage.setItem(key, value);
-  const { getItem } = storage;
-  const read = vi
-    .spyOn(storage, 'getItem')
-    .mockImplementation((key: string) =>
-      denied.includes(key as keyof Stored) ? Promise.reject(DENIED) : getItem(key),
+  for (const [key, value] of Object.entries(stored))
+    await storage.setText(key, value && JSON.stringify(value));
+  const reads = (['getItem', 'getText'] as const).map((name) => {
+    const read = storage[name] as (key: string) => Promise<string>;
+    const mock = vi.spyOn(storage, name);
+    mock.mockImplementation((key: string) =>
+      denied.includes(key as keyof Stored) ? Promise.reject(DENIED) : read(key),
     );
+    return () => mock.mockImplementation(read);
+  });
   const { configureStore } = await import('../configure');
   const store = configureStore();
   await vi.waitFor(() => expect(store.getState().support.ready).toBe(true));
@@ -53,7 +56,7 @@ async function start(stored: Stored = {}, denied: readonly (keyof Stored)[] = []
     getState: store.getState,
     pages: () => store.getState().navigator.pageStack.map(({ name }) => name),
     /** What the device did not give before, it gives now. */
-    recover: () => read.mockImplementation(getItem),
+    recover: () => reads.map((recover) => recover()),
   };
 }
 
@@ -61,11 +64,12 @@ test.each<[string, Stored, (keyof Stored)[], string[]]>([
   ['a new device', {}, [], ['CREATE_OR_RESTORE']],
   ['a wallet', { vault: 'ours' }, [], ['UNLOCK_WALLET']],
   ['a damaged key store', { vault: 'half a te' }, [], ['CREATE_OR_RESTORE', 'STORAGE_ERROR']],
+  ['an empty key store', { vault: '' }, [], ['CREATE_OR_RESTORE', 'STORAGE_ERROR']],
   ['a key store that is not given', { vault: 'ours' }, ['vault'], ['CREATE_OR_RESTORE', 'STORAGE_ERROR']],
   ['a state that is not given', { vault: 'ours' }, [SNAPSHOT], ['UNLOCK_WALLET', 'STORAGE_ERROR']],
 ])('%s decides the first page', async (_, stored, denied, expected) => {
   const vault = stored.vault === 'ours' ? keyStore : stored.vault;
-  const { pages } = await start(vault ? { vault } : {}, denied);
+  const { pages } = await start(vault === undefined ? {} : { vault }, denied);
   expect(pages()).toEqual(expected);
 });
 
@@ -158,33 +162,47 @@ test('a deletion that fails leaves a wallet that is kept and can be locked', asy
   expect(await storage.getItem(SNAPSHOT)).toMatchObject({ ui: { shared: { pausedAt: 1000 } } });
 });
 
-test.each<[string, Stored, (keyof Stored)[], boolean, { reloads: number; vault: unknown; kept: unknown }]>([
+const ERROR = ['CREATE_OR_RESTORE', 'STORAGE_ERROR'];
+
+test.each<[string, Stored, (keyof Stored)[], boolean, object]>([
   [
     'a key store that is given now needs no reset',
     {},
     ['vault'],
     true,
-    { reloads: 1, vault: 'ours', kept: undefined },
+    { reloads: 1, vault: 'ours', kept: undefined, pages: ERROR },
   ],
   [
     'a key store that is not given stays',
     {},
     ['vault'],
     false,
-    { reloads: 0, vault: 'ours', kept: undefined },
+    { reloads: 0, vault: 'ours', kept: undefined, pages: ERROR },
   ],
-  ['a state that is not given stays', {}, [SNAPSHOT], false, { reloads: 0, vault: 'ours', kept: undefined }],
+  [
+    'a wallet opens without its state',
+    {},
+    [SNAPSHOT],
+    false,
+    {
+      ...{ reloads: 0, vault: 'ours', kept: undefined, pages: ['UNLOCK_WALLET'] },
+      told: 'Changes are not saved',
+    },
+  ],
   [
     'a damaged key store makes room',
     { vault: 'half' },
     [],
     false,
-    { reloads: 1, vault: undefined, kept: 'half' },
+    { reloads: 1, vault: undefined, kept: 'half', pages: ERROR },
   ],
+  ['an empty key store makes room', { vault: '' }, [], false, { reloads: 1, vault: undefined, pages: ERROR }],
 ])('after a storage error, %s', async (_, stored, denied, recovers, expected) => {
-  const { dispatch, storage, recover } = await start({ vault: keyStore, ...stored }, denied);
+  const { dispatch, storage, recover, getState, pages } = await start({ vault: keyStore, ...stored }, denied);
   if (recovers) recover();
   dispatch(resetApplication());
+  expect(getState().notifications.loader).toBe(true);
+  await vi.waitFor(() => expect(getState().notifications.loader).toBe(false));
   await new Promise((resolve) => setTimeout(resolve, 20));
   recover();
   const vault = await storage.getItem('vault');
@@ -192,5 +210,7 @@ test.each<[string, Stored, (keyof Stored)[], boolean, { reloads: number; vault: 
     reloads: reload.mock.calls.length,
     vault: vault === keyStore ? 'ours' : vault,
     kept: await storage.getItem('vault.kept'),
+    pages: pages(),
+    told: getState().notifications.dialog?.title,
   }).toEqual(expected);
 });

@@ -60,6 +60,10 @@ export const outcomes = {
     title: 'Warning: data storage issue',
     message:
       'It looks like your device had a problem storing application data. We had to reset your application.',
+    not_saved: 'Changes are not saved',
+    full: 'Your device could not store the data of this application. There may be no room left. Your wallet is safe, but what you change now is lost when you close the application.',
+    withheld:
+      'Your device cannot read the data of this application. Your wallet is safe, but what you change now is lost when you close the application.',
   },
   insufficient_funds_alert: 'Insufficient funds',
 };

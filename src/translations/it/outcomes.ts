@@ -63,6 +63,10 @@ export const outcomes: typeof english = {
     title: 'Attenzione: problema di archiviazione dei dati',
     message:
       "Sembra che il tuo dispositivo abbia avuto un problema nel salvare i dati dell'applicazione. Abbiamo dovuto reimpostare l'applicazione.",
+    not_saved: 'Le modifiche non vengono salvate',
+    full: "Il dispositivo non ha potuto salvare i dati dell'applicazione. Forse non c'è più spazio. Il tuo wallet è al sicuro, ma ciò che modifichi ora andrà perso alla chiusura dell'applicazione.",
+    withheld:
+      "Il dispositivo non riesce a leggere i dati dell'applicazione. Il tuo wallet è al sicuro, ma ciò che modifichi ora andrà perso alla chiusura dell'applicazione.",
   },
   insufficient_funds_alert: 'Fondi insufficienti',
 };

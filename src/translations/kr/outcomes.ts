@@ -59,6 +59,10 @@ export const outcomes: typeof english = {
   persistence_error: {
     title: '경고: 데이터 저장 문제',
     message: '기기에서 앱 데이터를 저장하는 중 문제가 발생한 것 같습니다. 앱을 초기화해야 했습니다.',
+    not_saved: '변경 사항이 저장되지 않습니다',
+    full: '기기가 앱 데이터를 저장하지 못했습니다. 저장 공간이 부족할 수 있습니다. 지갑은 안전하지만, 지금 변경하는 내용은 앱을 종료하면 사라집니다.',
+    withheld:
+      '기기가 앱 데이터를 읽지 못합니다. 지갑은 안전하지만, 지금 변경하는 내용은 앱을 종료하면 사라집니다.',
   },
   insufficient_funds_alert: '잔액 부족',
 };
