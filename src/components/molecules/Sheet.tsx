@@ -54,7 +54,7 @@ const Contents = styled(Flex)`
 `;
 
 const TitleWrapper = styled(Flex)`
-  padding: 8px 0 8px 16px;
+  padding: 12px 0 8px 16px;
   user-select: none;
 `;
 
