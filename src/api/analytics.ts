@@ -25,7 +25,7 @@ export type Analytics = {
 const APP = { appId: 'example.zorva.wallet', appName: name, appVersion: version };
 
 /** Under this name the browser keeps the id of this installation. */
-export const GA_LOCAL_STORAGE_KEY = 'ga:clientId';
+const GA_LOCAL_STORAGE_KEY = 'ga:clientId';
 
 const TIMEOUT = 30_000;
 
@@ -57,6 +57,9 @@ function createAnalytics({ trackingId, url }: typeof environment.webAnalytics): 
 }
 
 export const analytics = createAnalytics(environment.webAnalytics);
+
+/** Whoever uses the device from the next start on is somebody else. */
+export const forgetClient = (): void => globalThis.localStorage?.removeItem(GA_LOCAL_STORAGE_KEY);
 
 /** One installation remains one client. Where the page cannot keep the id, each run is one. */
 function readClientId(): string {

@@ -15,7 +15,8 @@ import { createLiveSnapshots, type Filter } from './liveSnapshots';
 type Session = { readonly token: string; readonly user: HostedUser };
 type Stored = { readonly id: string; readonly fields?: Record<string, unknown> };
 
-const SESSION = 'hosted-session';
+/** Under this name the device keeps who is signed in. */
+export const SESSION_KEY = 'hosted-session';
 const TIMEOUT = 30_000;
 
 /** A hosted backend over plain HTTP. The sign-in outlives the application, as users expect of an account. */
@@ -39,7 +40,7 @@ export function createHttpBackend(url: string): HostedBackend {
   function hold(next: Session | null): void {
     session = next;
     // A session that is not kept costs a new anonymous one at the next start, and nothing else.
-    (next ? storage.setItem(SESSION, next) : storage.removeItem(SESSION)).catch(console.warn);
+    (next ? storage.setItem(SESSION_KEY, next) : storage.removeItem(SESSION_KEY)).catch(console.warn);
     live.restart();
     tell({ user: next?.user });
   }
@@ -60,7 +61,7 @@ export function createHttpBackend(url: string): HostedBackend {
 
   /** Away from the network the stored session counts; only the backend can say that it has ended. */
   const restore = async (): Promise<void> => {
-    const stored = await storage.getItem<Session | null>(SESSION, null).catch(() => null);
+    const stored = await storage.getItem<Session | null>(SESSION_KEY, null).catch(() => null);
     // Somebody may have signed in meanwhile.
     session ??= stored;
     if (!stored || session !== stored) return;

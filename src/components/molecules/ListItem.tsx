@@ -50,7 +50,6 @@ const Content = styled.div`
 `;
 
 const Trailing = styled(Flex)`
-  min-width: 0;
   margin: 0 ${DEFAULT_MARGIN};
   line-height: 1.25;
   text-align: right;

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
 import { pageInColumn } from '../column';
+import { clearOfSafeArea } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { PlainHeader } from './regions';
@@ -17,6 +18,12 @@ const Content = styled.section`
   width: 100%;
   height: 100%;
   overflow-x: hidden;
+`;
+
+const Footer = styled.footer`
+  width: 100%;
+  padding: 0 16px;
+  ${clearOfSafeArea('16px')}
 `;
 
 type ClassicPageTemplateProps = ComponentProps<typeof Page> & {
@@ -38,7 +45,7 @@ export const ClassicPageTemplate = ({
   <Page {...others} className={`page page--material ${className}`} alignItems="center" flex="1 0 auto">
     <PlainHeader>{appBar}</PlainHeader>
     <Content className="page--material__content page__content">{children}</Content>
-    {callToAction && <footer>{callToAction}</footer>}
+    {callToAction && <Footer>{callToAction}</Footer>}
     {modal}
   </Page>
 );

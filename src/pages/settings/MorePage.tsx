@@ -61,7 +61,9 @@ export function MorePage({
   const [enabling, setEnabling] = useState<'biometricUnlock' | 'rememberPassword'>();
   const close = () => setEnabling(undefined);
   const mount = useEffectEvent(() => onMount(settings.biometricType));
-  useEffect(() => mount(), []);
+  useEffect(() => {
+    mount();
+  }, []);
 
   const sections = createSections({
     ...settings,

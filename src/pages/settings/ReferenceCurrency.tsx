@@ -19,7 +19,7 @@ const Search = styled.div`
   position: sticky;
   z-index: ${elevationOffset1};
   top: 0;
-  padding: 16px 16px 8px;
+  padding: 0 16px 8px;
   background-color: ${colors.white};
 `;
 

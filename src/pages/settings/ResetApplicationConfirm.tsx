@@ -45,7 +45,7 @@ export const ResetApplicationConfirm = connect(
         </AppBar>
       }
       callToAction={
-        <Button fullWidth onClick={() => onConfirm(deleteContacts, deleteAllData)}>
+        <Button fullWidth variant="danger" onClick={() => onConfirm(deleteContacts, deleteAllData)}>
           {translate('reset_application_confirm.start_reset')}
         </Button>
       }

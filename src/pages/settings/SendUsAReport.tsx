@@ -94,17 +94,19 @@ export const SendUsAReport = connect(
       className="send-us-a-report"
       appBar={
         <AppBar
-          title={translate('send_us_a_report.title')}
           leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
           rightIcons={[
             {
               children: translate('shared.send'),
+              color: 'white',
               disabled: !readyToSend,
               onClick: () => onSendClick(formData),
             },
           ]}
           data-hook="report-appbar"
-        />
+        >
+          {translate('send_us_a_report.title')}
+        </AppBar>
       }
       data-hook="send-us-a-report-page"
     >

@@ -75,6 +75,8 @@ export const TokvaneSettings = connect(
               </Body>
               <Switch
                 aria-label={title}
+                // It brings room of its own, and would stand out of line.
+                style={{ marginRight: -11 }}
                 isOn={isOn}
                 disabled={name !== 'tokvane' && !props.banner}
                 onClick={onClick}

@@ -1,4 +1,6 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { forgetClient } from '~/api/analytics';
+import { SESSION_KEY } from '~/api/hosted/httpBackend';
 import { STORAGE_KEYS } from '~/api/pushDesktop';
 import { exit, reload, resetDesktop } from '~/native/application';
 import { isDesktop } from '~/native/device';
@@ -39,6 +41,7 @@ function* deleteEverything(): SagaGenerator<void> {
   // A late write would bring back what is being deleted.
   yield* call(persistence.close);
   if (yield* call(deleteStored)) {
+    forgetClient();
     yield* put(clearVault());
     exit();
     return;
@@ -61,7 +64,7 @@ async function deleteStored(): Promise<boolean> {
     resetDesktop();
     return true;
   }
-  await Promise.all([vault.clear(), erase(STORAGE_KEY), erase(STORAGE_KEYS.DEVICE_ID)]);
+  await Promise.all([vault.clear(), ...[STORAGE_KEY, STORAGE_KEYS.DEVICE_ID, SESSION_KEY].map(erase)]);
   return (await isGone(VAULT_KEY)) && (await isGone(STORAGE_KEY));
 }
 
