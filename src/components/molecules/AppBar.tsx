@@ -41,6 +41,7 @@ const Side = styled(Flex)`
 const Middle = styled(Flex)<{ readonly titleNoWrap: boolean }>`
   min-width: 0;
   min-height: 40px;
+  padding: 0 8px;
   line-height: 1.25;
   text-align: center;
   overflow-wrap: anywhere;

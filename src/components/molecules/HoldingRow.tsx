@@ -7,8 +7,9 @@ import { Picture } from '../atoms/Picture';
 import { Subtitle } from '../atoms/Subtitle';
 import { styled } from '../styled';
 
-/** In pixels: what a card of an asset has of it at the least. */
+/** In pixels: of a card that has no more than this row, and from one card to the next. */
 export const CARD_HEIGHT = 64;
+export const CARD_MARGIN = 8;
 
 const Row = styled(Flex)`
   gap: 16px;

@@ -10,10 +10,14 @@ type LongListProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
   readonly initialScrollTop?: number;
 };
 
-/** Rows that are drawn when they come near the view, and then stay: hundreds open as fast as ten. */
+/**
+ * Rows that are drawn when they come near the view, and then stay: hundreds open as fast as ten. They may be of any height
+ * and have a state; for those that are all alike, `useRowsInView` is enough.
+ */
 export function LongList({ children, rowHeight, initialScrollTop = 0, ...others }: LongListProps) {
   const list = useRef<HTMLDivElement>(null);
   const [drawn, setDrawn] = useState<ReadonlySet<string>>(new Set());
+  const [firstTop] = useState(initialScrollTop);
   const keys = children.map(({ key }) => String(key));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another row has another place.
@@ -32,7 +36,7 @@ export function LongList({ children, rowHeight, initialScrollTop = 0, ...others 
   }, [keys.join()]);
 
   const isInFirstView = (index: number): boolean => {
-    const top = index * rowHeight - initialScrollTop;
+    const top = index * rowHeight - firstTop;
     return top > -window.innerHeight && top < window.innerHeight;
   };
   return (

@@ -4,19 +4,20 @@ import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 
 /** In pixels: of the strip, and of the toolbar whose corners lie on it. */
-export const BORDER_RADIUS = 12;
+const BORDER_RADIUS = 12;
 
 const variants = {
   warning: colors.warning600,
-  /** Lets the dark head of the page shine through. */
-  primary: 'rgba(255, 255, 255, 0.1)',
+  /** The head of the page in a brighter light. It covers the edge of a strip above it. */
+  primary: `linear-gradient(0deg, rgba(255, 255, 255, 0.1) 0 100%), ${colors.secondary}`,
 } as const;
 
 const Strip = styled.div<{ readonly variant: keyof typeof variants }>`
+  position: relative;
   margin-bottom: -${BORDER_RADIUS}px;
   padding: 16px 24px ${BORDER_RADIUS + 16}px;
   border-radius: ${BORDER_RADIUS}px ${BORDER_RADIUS}px 0 0;
-  background-color: ${({ variant }) => variants[variant]};
+  background: ${({ variant }) => variants[variant]};
 `;
 
 type AssetDetailsAlertProps = {
@@ -34,7 +35,7 @@ export const AssetDetailsAlert = ({
 }: AssetDetailsAlertProps) => (
   <Strip variant={variant}>
     {showAlert ? (
-      <IconCaption color="white" fontSize="sizeBody2">
+      <IconCaption color="ink" fontSize="sizeBody2">
         {children}
       </IconCaption>
     ) : (

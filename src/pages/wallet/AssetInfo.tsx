@@ -23,6 +23,8 @@ const Identity = styled(Flex)`
 `;
 
 const Ticker = styled.span`
+  flex: none;
+  max-width: 50%;
   font-weight: 700;
 `;
 

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Flex } from '~/components/atoms/Flex';
 import { ActionButton } from '~/components/molecules/ActionButton';
+import { CARD_MARGIN } from '~/components/molecules/HoldingRow';
 import { styled } from '~/components/styled';
 import type { Blockchain } from '~/lib/asset';
 import { removeDust } from '~/store/personalBalances/dust';
@@ -9,7 +10,7 @@ import { translate } from '~/translations';
 import { fadingWithCard, LeavingAssetCard, useLeaving } from './leaving';
 
 const Row = styled(Flex)`
-  margin-bottom: 8px;
+  margin-bottom: ${CARD_MARGIN}px;
 `;
 
 const ShowButton = styled(ActionButton)<{ readonly runAnimation: boolean }>`

@@ -1,7 +1,7 @@
 import { connect } from '~/components/connect';
 import { useFirstCall } from '~/components/hooks/useFirstCall';
 import { AppBar } from '~/components/molecules/AppBar';
-import { CARD_HEIGHT } from '~/components/molecules/HoldingRow';
+import { CARD_HEIGHT, CARD_MARGIN } from '~/components/molecules/HoldingRow';
 import { LongList } from '~/components/molecules/LongList';
 import { styled } from '~/components/styled';
 import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
@@ -63,7 +63,7 @@ export const HiddenAssetsPage = connect(
       {hiddenAssets.length === 0 ? (
         <HiddenAssetsEmptyState />
       ) : (
-        <List rowHeight={CARD_HEIGHT}>
+        <List rowHeight={CARD_HEIGHT + CARD_MARGIN}>
           {hiddenAssets.map((balance) => (
             <HiddenAssetCard
               key={balance.id}

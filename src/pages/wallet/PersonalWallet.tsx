@@ -29,6 +29,8 @@ export type PersonalWalletProps = Omit<CardHandlers, 'onBuy'> & {
   readonly isPbtcEnabled: boolean;
   readonly isDepositSheetOpen: boolean;
   readonly closeAddressesSheet: () => void;
+  /** In pixels. */
+  readonly initialScrollTop?: number;
   readonly adsBanners?: ReactNode;
   readonly notificationBanner?: ReactNode;
 };
@@ -51,7 +53,7 @@ export function PersonalWallet({
   notificationBanner,
   onAssetsHidden,
   onAssetHideStart,
-  ...cardHandlers
+  ...listProps
 }: PersonalWalletProps) {
   const [isBuySheetOpen, setIsBuySheetOpen] = useState(false);
   // The sheet keeps its asset while it slides away.
@@ -92,7 +94,7 @@ export function PersonalWallet({
         alreadySwiped={alreadySwiped}
         onBuy={chooseMethod}
         onAssetHideStart={startHiding}
-        {...cardHandlers}
+        {...listProps}
       />
       <PersonalWalletAddressesSheet
         isPbtcEnabled={isPbtcEnabled}

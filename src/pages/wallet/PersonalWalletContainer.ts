@@ -64,7 +64,7 @@ const mapDispatchToProps = (dispatch: Dispatch) => {
 
 type OwnProps = Pick<
   PersonalWalletProps,
-  'adsBanners' | 'notificationBanner' | 'isDepositSheetOpen' | 'closeAddressesSheet'
+  'adsBanners' | 'notificationBanner' | 'initialScrollTop' | 'isDepositSheetOpen' | 'closeAddressesSheet'
 >;
 
 export const PersonalWalletContainer = connect(

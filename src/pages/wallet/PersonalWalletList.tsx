@@ -1,24 +1,24 @@
 import { memo } from 'react';
-import { CARD_HEIGHT } from '~/components/molecules/HoldingRow';
+import { CARD_HEIGHT, CARD_MARGIN } from '~/components/molecules/HoldingRow';
 import { LongList } from '~/components/molecules/LongList';
 import { styled } from '~/components/styled';
 import type { BalanceRow } from '~/store/personalBalances/formatBalances';
 import { type CardHandlers, PersonalWalletListCard } from './PersonalWalletListCard';
 
 const Column = styled(LongList)`
-  gap: 8px;
-  padding: 8px;
+  padding: 8px 8px 0;
 `;
 
 type PersonalWalletListProps = CardHandlers & {
   readonly balances: readonly BalanceRow[];
   readonly currency: string;
   readonly alreadySwiped: boolean;
+  readonly initialScrollTop?: number;
 };
 
 /** A card for each balance. */
-export const PersonalWalletList = ({ balances, ...others }: PersonalWalletListProps) => (
-  <Column rowHeight={CARD_HEIGHT}>
+export const PersonalWalletList = ({ balances, initialScrollTop, ...others }: PersonalWalletListProps) => (
+  <Column rowHeight={CARD_HEIGHT + CARD_MARGIN} initialScrollTop={initialScrollTop}>
     {balances.map((balance) => (
       <BalanceCard key={balance.id} balance={balance} {...others} />
     ))}

@@ -2,6 +2,7 @@ import type { MouseEvent } from 'react';
 import { Flex } from '~/components/atoms/Flex';
 import { useSwipe } from '~/components/hooks/useSwipe';
 import { ActionButton } from '~/components/molecules/ActionButton';
+import { CARD_MARGIN } from '~/components/molecules/HoldingRow';
 import { CompoundInnerCard } from '~/components/organisms/CompoundInnerCard';
 import { styled } from '~/components/styled';
 import { elevationOffset1 } from '~/components/theme/elevationOffsets';
@@ -19,6 +20,7 @@ const LOCK_DISTANCE = 4 + 2 * BUTTON_WIDTH;
 
 const Place = styled.div`
   position: relative;
+  margin-bottom: ${CARD_MARGIN}px;
 `;
 
 const Layer = withMotion(styled(Flex)`
@@ -97,6 +99,8 @@ export function PersonalWalletListCard({
     direction: 'row' as const,
     justifyContent: 'space-evenly' as const,
     runAnimation: isLeaving,
+    // The card would pass over the other side, and uncover it.
+    hidden: isLeaving && side === 'right',
     onFocus: () => lock(side),
     onBlur: resetLocked,
   });

@@ -141,6 +141,7 @@ export const YourAssetsPage = connect(
         <PersonalWalletContainer
           adsBanners={<PersonalWalletAdsBannerContainer />}
           notificationBanner={<NotificationBannerContainer />}
+          initialScrollTop={personalWalletScrollTop}
           isDepositSheetOpen={isDepositSheetOpen}
           closeAddressesSheet={() => setIsDepositSheetOpen(false)}
         />
