@@ -1,0 +1,185 @@
+import { type ComponentProps, useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import type { Amount } from '~/lib/amount';
+import { lookUp } from '~/lib/ownKey';
+import { DEFAULT_VALUE } from '~/lib/shownAmounts';
+import { getSwapOrdering } from '~/store/remoteConfig/selectors';
+import { translate } from '~/translations';
+import { Caption } from '../atoms/Caption';
+import { Elevation } from '../atoms/Elevation';
+import { Flex } from '../atoms/Flex';
+import { asIcon, Icon } from '../atoms/Icon/Icon';
+import { AmountEditor, type AmountEditorProps } from '../molecules/AmountEditor';
+import { BareIconButton } from '../molecules/IconButton';
+import type { Item } from '../molecules/List';
+import { styled } from '../styled';
+import { colors } from '../theme/colors';
+import { SheetWithList } from './SheetWithList';
+
+const Panel = styled(Flex)`
+  position: relative;
+  background-color: ${colors.ink100};
+`;
+
+const Divider = styled.div`
+  position: relative;
+  height: 1px;
+  background-color: ${colors.ink200};
+`;
+
+const SwitchButton = styled(Elevation)`
+  position: absolute;
+  top: 50%;
+  left: 50%;
+  border-radius: 50%;
+  transform: translate(-50%, -50%);
+`;
+
+const Strip = styled(Flex)`
+  gap: 8px;
+  padding: 2px 16px;
+  border-bottom: 1px solid ${colors.ink200};
+  background-color: ${colors.white};
+`;
+
+/** An asset to choose. */
+export type AssetOption = Item & { readonly id: string };
+
+type Handler = () => void;
+type SwapperProps = Omit<ComponentProps<typeof Panel>, 'children'> & {
+  readonly sendBalance: Amount;
+  readonly receiveBalance: Amount;
+  readonly sendValue: string;
+  readonly receiveValue: string;
+  readonly isSendValueFocused?: boolean;
+  /** `null` where the asset is fixed. */
+  readonly handleSendAssetClick?: AmountEditorProps['onAssetClick'];
+  readonly handleReceiveAssetClick?: AmountEditorProps['onAssetClick'];
+  readonly handleSendBalanceClick?: Handler;
+  readonly handleReceiveBalanceClick?: Handler;
+  readonly handleSendValueFocus?: Handler;
+  readonly handleReceiveValueFocus?: Handler;
+  readonly handleSwitchSide?: Handler;
+  /** While there are any, the user chooses one of them. */
+  readonly assetsSelectorOptions?: readonly AssetOption[];
+  readonly handleAssetsSelectorClose?: Handler;
+  readonly showSwitch?: boolean;
+  readonly hideSendBalance?: boolean;
+  readonly hideReceiveBalance?: boolean;
+  readonly price?: string | null;
+  /** Who offers that price. */
+  readonly poweredText?: string;
+  readonly poweredIcon?: string;
+  /** The sides change places when the page opens. */
+  readonly isBuyingAsset?: boolean;
+};
+
+/** What is given, above what comes for it. */
+export function Swapper({
+  sendBalance,
+  receiveBalance,
+  sendValue,
+  receiveValue,
+  isSendValueFocused = true,
+  handleSendAssetClick = ignore,
+  handleReceiveAssetClick = ignore,
+  handleSendBalanceClick = ignore,
+  handleReceiveBalanceClick = ignore,
+  handleSendValueFocus = ignore,
+  handleReceiveValueFocus = ignore,
+  handleSwitchSide = ignore,
+  assetsSelectorOptions = [],
+  handleAssetsSelectorClose = ignore,
+  showSwitch = false,
+  hideSendBalance = false,
+  hideReceiveBalance = false,
+  price = null,
+  poweredText = '',
+  poweredIcon = '',
+  isBuyingAsset = true,
+  ...others
+}: SwapperProps) {
+  const ordering = useSelector(getSwapOrdering);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the page opens, whatever the handler is by then.
+  useEffect(() => {
+    if (isBuyingAsset) handleSwitchSide();
+  }, [isBuyingAsset]);
+
+  const hasProvider = Boolean(poweredText || poweredIcon);
+  return (
+    <Panel flex="1 0 auto" {...others}>
+      <AmountEditor
+        flex="1 0 0"
+        label={translate('shared.send')}
+        balance={sendBalance}
+        value={sendValue || DEFAULT_VALUE}
+        isFocused={isSendValueFocused}
+        onAssetClick={handleSendAssetClick}
+        onBalanceClick={handleSendBalanceClick}
+        onValueFocus={handleSendValueFocus}
+        hideBalance={hideSendBalance}
+        data-hook="amount-editor-send-balance"
+      />
+      <Divider>
+        {showSwitch && (
+          <SwitchButton depth={1} backgroundColor="white">
+            <BareIconButton
+              icon="swap_vert"
+              iconColor="ink"
+              variant="white"
+              noPadding
+              data-hook="side-switch-button"
+              onClick={() => handleSwitchSide()}
+            />
+          </SwitchButton>
+        )}
+      </Divider>
+      <Flex flex="1 0 0">
+        <AmountEditor
+          flex="1 0 auto"
+          label={translate('shared.receive')}
+          balance={receiveBalance}
+          value={receiveValue || DEFAULT_VALUE}
+          isFocused={!isSendValueFocused}
+          onAssetClick={handleReceiveAssetClick}
+          onBalanceClick={handleReceiveBalanceClick}
+          onValueFocus={handleReceiveValueFocus}
+          hideBalance={hideReceiveBalance}
+          data-hook="amount-editor-receive-balance"
+        />
+        {(price || hasProvider) && (
+          <Strip direction="row" justifyContent="space-between" alignItems="center">
+            <Caption color="ink">{price}</Caption>
+            {hasProvider && (
+              <Flex direction="row" flex="none" alignItems="center">
+                <Caption color="ink500">{poweredText}</Caption>
+                {poweredIcon && (
+                  <Icon icon={asIcon(poweredIcon)} color="ink" fontSize="sizeIconSmall" ml={4} />
+                )}
+              </Flex>
+            )}
+          </Strip>
+        )}
+      </Flex>
+      <SheetWithList
+        title={translate('token_swap_page.sheet_title')}
+        items={inOrder(assetsSelectorOptions, ordering)}
+        show={assetsSelectorOptions.length > 0}
+        onClose={handleAssetsSelectorClose}
+        hasSearch
+        data-hook="sheet-with-list"
+      />
+    </Panel>
+  );
+}
+
+/** Those with a number first, by their number. */
+const inOrder = (
+  options: readonly AssetOption[],
+  ordering: Readonly<Record<string, number>>,
+): readonly AssetOption[] => {
+  const placeOf = ({ id }: AssetOption) => lookUp(ordering, id) ?? Number.MAX_VALUE;
+  return [...options].sort((one, other) => placeOf(one) - placeOf(other));
+};
+
+const ignore = (): void => {};
