@@ -1,25 +1,39 @@
-import { type UIEvent, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 
-/** In screens, on either side of the one in view: a quick finger gets no further before they are drawn. */
-const MARGIN = 2;
+type RowsInView<Element> = {
+  /** For the element that holds the rows, and leaves the space of all. */
+  readonly list: RefObject<Element | null>;
+  readonly first: number;
+  /** The one after the last. */
+  readonly last: number;
+};
 
 /**
- * Tells which rows of a long list are worth drawing. All are equally high, and lie in a box that scrolls; the space of
- * the others is left free.
+ * Tells which rows of a long list are worth drawing: those in view, and a screen on either side. All are equally high.
  *
  * @example
- * const { first, last, onScroll } = useRowsInView(trades.length, 48);
- * // <div style={{ overflowY: 'auto' }} onScroll={onScroll}>, with 48 * first px free above trades.slice(first, last)
+ * const { list, first, last } = useRowsInView<HTMLDivElement>(trades.length, 48);
+ * // <div ref={list} style={{ height: 48 * trades.length, paddingTop: 48 * first }}>, around trades.slice(first, last)
  */
-export function useRowsInView(count: number, rowHeight: number) {
-  const [screen, setScreen] = useState(0);
+export function useRowsInView<Element extends HTMLElement>(
+  count: number,
+  rowHeight: number,
+): RowsInView<Element> {
+  const list = useRef<Element>(null);
   const perScreen = Math.ceil(window.innerHeight / rowHeight);
-  // A list that has become shorter scrolls back by itself, but tells only later.
-  const current = Math.min(screen, Math.floor(count / perScreen));
-  return {
-    first: Math.max(current - MARGIN, 0) * perScreen,
-    last: Math.min((current + MARGIN + 2) * perScreen, count),
-    onScroll: ({ currentTarget }: UIEvent) =>
-      setScreen(Math.floor(currentTarget.scrollTop / rowHeight / perScreen)),
-  };
+  const [screen, setScreen] = useState(0);
+
+  useLayoutEffect(() => {
+    const look = () => {
+      const { top = 0 } = list.current?.getBoundingClientRect() ?? {};
+      setScreen(Math.floor(-top / rowHeight / perScreen));
+    };
+    look();
+    // Scroll events of inner areas do not rise: only on their way down do they pass the window.
+    window.addEventListener('scroll', look, true);
+    return () => window.removeEventListener('scroll', look, true);
+  }, [rowHeight, perScreen]);
+
+  const within = (row: number) => Math.min(Math.max(row, 0), count);
+  return { list, first: within((screen - 1) * perScreen), last: within((screen + 3) * perScreen) };
 }

@@ -2,6 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { getBoxShadow } from '~/components/atoms/Elevation';
 import { Flex } from '~/components/atoms/Flex';
+import { useRowsInView } from '~/components/hooks/useRowsInView';
 import { clearOfSafeArea } from '~/components/mixins';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
@@ -39,6 +40,7 @@ const Row = styled.div`
   position: relative;
   height: ${ROW_HEIGHT}px;
   padding: 0 24px;
+  font-size: 14px;
   line-height: 1.2;
   overflow-wrap: anywhere;
 `;
@@ -66,6 +68,11 @@ const Scroller = styled(Flex)`
 const Column = styled(Flex)`
   padding-top: ${ROW_HEIGHT}px;
   ${clearOfSafeArea(`${FOOTER_HEIGHT}px`)}
+`;
+
+/** Of all offers of one side. */
+const Space = styled.div`
+  flex: none;
 `;
 
 const LastPrice = styled(Flex)`
@@ -150,9 +157,8 @@ export function OrderBookTable({
     scrolledHeight.current = scrollHeight;
   };
 
-  const toRows = (side: Side, rows: readonly BookRow[]) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: a place in the book stays, the offers change.
-    rows.map((row, index) => <OfferRow key={index} side={side} {...row} />);
+  const sellRows = useRowsInView<HTMLDivElement>(sellOrders.length, ROW_HEIGHT);
+  const buyRows = useRowsInView<HTMLDivElement>(buyOrders.length, ROW_HEIGHT);
 
   return (
     <Place flex="1 1 0">
@@ -175,7 +181,7 @@ export function OrderBookTable({
               {translate('exchange.orderbook.presale_text')}
             </Body>
           )}
-          {toRows('sell', sellOrders)}
+          <Offers side="sell" orders={sellOrders} {...sellRows} />
           <LastPrice
             ref={lastPrice}
             direction="row"
@@ -187,12 +193,26 @@ export function OrderBookTable({
             <span>{price === '0' ? '-' : price}</span>
             <ExchangePriceChange priceChange={priceChange || undefined} />
           </LastPrice>
-          {toRows('buy', buyOrders)}
+          <Offers side="buy" orders={buyOrders} {...buyRows} />
         </Column>
       </Scroller>
     </Place>
   );
 }
+
+type OffersProps = ReturnType<typeof useRowsInView<HTMLDivElement>> & {
+  readonly side: Side;
+  readonly orders: readonly BookRow[];
+};
+
+const Offers = ({ side, orders, list, first, last }: OffersProps) => (
+  <Space ref={list} style={{ height: orders.length * ROW_HEIGHT, paddingTop: first * ROW_HEIGHT }}>
+    {orders.slice(first, last).map((order, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a place in the book stays, the offers change.
+      <OfferRow key={first + index} side={side} {...order} />
+    ))}
+  </Space>
+);
 
 const OfferRow = memo(
   ({ side, price, volume, total, bar, highlighted }: BookRow & { readonly side: Side }) => {

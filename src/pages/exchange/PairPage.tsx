@@ -26,6 +26,7 @@ const Content = styled(Flex)`
   position: relative;
   min-height: 0;
   overflow: hidden;
+  background-color: ${colors.white};
 `;
 
 const Footer = styled(Flex)<{ readonly isHidden: boolean }>`

@@ -1,10 +1,11 @@
-import { memo, useMemo } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { Chip } from '~/components/atoms/Chip';
 import { Flex } from '~/components/atoms/Flex';
 import { Icon } from '~/components/atoms/Icon/Icon';
 import { Picture } from '~/components/atoms/Picture';
 import { WithRipple } from '~/components/atoms/WithRipple';
 import { asButton } from '~/components/focus';
+import { useRowsInView } from '~/components/hooks/useRowsInView';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { isEqual } from '~/lib/equality';
@@ -15,6 +16,8 @@ import type { PairRow } from './pairRows';
 
 /** In pixels. */
 const ROW_HEIGHT = 50;
+/** In milliseconds: how long a row takes to its new place. */
+const SLIDE = 350;
 
 const Grid = styled.div`
   display: grid;
@@ -43,13 +46,19 @@ const HeadCell = styled.div<{ readonly isSelected: boolean }>`
   user-select: none;
 `;
 
-/** Rows far away are not drawn; those that change their place slide there. */
+/** It leaves the space of all rows, of which only those near the view are drawn. */
+const Rows = styled.div`
+  position: relative;
+`;
+
 const Row = styled.div`
+  position: absolute;
+  top: 0;
+  right: 0;
+  left: 0;
   height: ${ROW_HEIGHT}px;
-  content-visibility: auto;
-  contain-intrinsic-size: auto ${ROW_HEIGHT}px;
   background-color: ${colors.white};
-  transition: transform 350ms cubic-bezier(0.2, 0.9, 0.3, 1);
+  transition: transform ${SLIDE}ms cubic-bezier(0.2, 0.9, 0.3, 1);
 `;
 
 const Cells = styled(Grid)`
@@ -100,14 +109,13 @@ export function PairsTable({
   onPairClick,
   onFavouriteClick,
 }: PairsTableProps) {
-  // As long as the same pairs are shown, they stay where they are in the page and move by themselves.
+  const { list, first, last } = useRowsInView<HTMLDivElement>(pairs.length, ROW_HEIGHT);
   const ids = pairs.map(({ id }) => id);
-  const set = [...ids].sort().join('_');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another set of pairs starts anew.
-  const places = useMemo(() => new Map(ids.map((id, place) => [id, place])), [set]);
-  const inPlace = pairs
-    .map((pair, place) => ({ pair, place }))
-    .sort((one, other) => places.get(one.pair.id)! - places.get(other.pair.id)!);
+  const placeInPage = useSettled(ids);
+  const drawn = pairs
+    .slice(first, last)
+    .map((pair, index) => ({ pair, place: first + index }))
+    .sort((one, other) => placeInPage(one.pair.id) - placeInPage(other.pair.id));
 
   const head = (field: Field, text: string, isRight = true, column?: string) => (
     <HeadCell
@@ -131,21 +139,35 @@ export function PairsTable({
         {head('volume', translate('exchange.pairs_list.volume_24h'))}
         {head('change', translate('exchange.pairs_list.change_24h'))}
       </Head>
-      <div key={set}>
-        {inPlace.map(({ pair, place }, index) => (
+      {/* Only the rows of the same pairs slide: others are in their places at once. */}
+      <Rows key={[...ids].sort().join()} ref={list} style={{ height: pairs.length * ROW_HEIGHT }}>
+        {drawn.map(({ pair, place }) => (
           <Row
             key={pair.id}
             data-hook={`list-row-${pair.id}`}
-            style={{
-              transform: place === index ? undefined : `translateY(${(place - index) * ROW_HEIGHT}px)`,
-            }}
+            style={{ transform: `translateY(${place * ROW_HEIGHT}px)`, zIndex: pairs.length - place }}
           >
             <PairCells pair={pair} onPairClick={onPairClick} onFavouriteClick={onFavouriteClick} />
           </Row>
         ))}
-      </div>
+      </Rows>
     </Flex>
   );
+}
+
+/**
+ * Where a row stands among the elements of the page, which is how it is read out and reached by the Tab key: where it is
+ * seen, once all have slid to their places. An element that is moved before would jump there.
+ */
+function useSettled(ids: readonly string[]): (id: string) => number {
+  const [settled, setSettled] = useState(ids);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew, and mostly the same.
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(ids), SLIDE);
+    return () => clearTimeout(timer);
+  }, [ids.join()]);
+  const places = useMemo(() => new Map(settled.map((id, place) => [id, place])), [settled]);
+  return (id) => places.get(id) ?? settled.length;
 }
 
 type PairCellsProps = Pick<PairsTableProps, 'onPairClick' | 'onFavouriteClick'> & { readonly pair: PairRow };

@@ -36,6 +36,7 @@ const Table = styled.table`
   table-layout: fixed;
   width: 100%;
   border-spacing: 0;
+  font-size: 14px;
   tr > :first-child {
     padding-left: 16px;
   }
@@ -84,11 +85,16 @@ export function TradesTable({
   baseSymbol,
   quoteSymbol,
 }: TradesTableProps) {
-  const { first, last, onScroll } = useRowsInView(trades.length, ROW_HEIGHT);
+  const { list, first, last } = useRowsInView<HTMLTableSectionElement>(trades.length, ROW_HEIGHT);
   if (trades.length === 0) return <Empty title={translate('exchange.trades.empty_list_message')} />;
   return (
-    <Scroller flex="1 1 0" tabIndex={0} onScroll={onScroll} data-hook="trades">
+    <Scroller flex="1 1 0" tabIndex={0} data-hook="trades">
       <Table>
+        <colgroup>
+          <col style={{ width: '40%' }} />
+          <col />
+          <col style={{ width: '36%' }} />
+        </colgroup>
         <Head
           entries={[
             { text: translate('exchange.trades.price', { symbol: quoteSymbol }) },
@@ -96,7 +102,7 @@ export function TradesTable({
             { text: translate('exchange.trades.time'), align: 'right' },
           ]}
         />
-        <tbody>
+        <tbody ref={list}>
           {isOutOfDate && (
             <TableRow>
               <Placeholder colSpan={3}>
