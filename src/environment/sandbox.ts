@@ -35,6 +35,7 @@ export function sandbox(): EnvironmentSettings {
       baseUrl: services,
       paymentStatusUrl: `${services}/payments/`,
     },
+    staticContentHost: services,
     termsUrl: `${services}/pages/terms-of-service`,
     privacyPolicyUrl: `${services}/pages/privacy-policy`,
     tokenInfoUrl: `${services}/pages/info-asset`,

@@ -26,6 +26,8 @@ export type SharedSettings = {
     readonly commitPaymentUrl: string;
     readonly paymentStatusUrl: string;
   };
+  /** Has the pictures that move in some dialogs. */
+  readonly staticContentHost: string;
   readonly termsUrl: string;
   readonly privacyPolicyUrl: string;
   readonly tokenInfoUrl: string;

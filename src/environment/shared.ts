@@ -45,6 +45,7 @@ export const shared: SharedSettings = {
     commitPaymentUrl: '/zorva/us-central1/fiatPurchase-paymentCommit',
     paymentStatusUrl: 'https://payments.example/#/payment/',
   },
+  staticContentHost: STATIC_HOST,
   termsUrl: `${STATIC_HOST}/terms-of-service/index.html`,
   privacyPolicyUrl: `${STATIC_HOST}/privacy-policy/index.html`,
   tokenInfoUrl: TOKEN_INFO,

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { environment } from '~/environment';
+import { type Amount, createAmount, createAmountFromFloat } from '~/lib/amount';
+import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { DEFAULT_VALUE } from '~/lib/shownAmounts';
+import { popPage } from '~/store/navigator/actions';
+import { closeDialog, type Dialog, showDialog } from '~/store/notifications/actions';
+import { underLoader } from '~/store/notifications/outcomes';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
+import type { Dispatch } from '~/store/shared/requests';
+import {
+  prepareSubmitStakingRequest,
+  type StakeSeries,
+  submitStakingRequest,
+  type submitStakingSuccess,
+} from '~/store/staking/actions';
+import { translate } from '~/translations';
+
+/** How a card's level is activated; null when QIR are staked for their own sake. */
+export type ActivationType = 'stake' | 'burn' | null;
+
+type StakeOptions = {
+  readonly activationType: ActivationType;
+  /** The success dialog's button also leaves the page. */
+  readonly closeOnSubmitStakeSuccess: boolean;
+  readonly onSubmitStakeSuccess: (result: ReturnType<typeof submitStakingSuccess>['payload']) => void;
+};
+
+const PLAIN_STAKING: StakeOptions = {
+  activationType: null,
+  closeOnSubmitStakeSuccess: true,
+  onSubmitStakeSuccess: () => {},
+};
+
+const getQirBalance = getBalanceValue(ETHEREUM, qirTokenAsset.address);
+
+/** Stakes QIR of the personal wallet: the amount with what it earns, the review, and the two transactions. */
+export function useStakeQirPage({
+  activationType,
+  closeOnSubmitStakeSuccess,
+  onSubmitStakeSuccess,
+}: StakeOptions = PLAIN_STAKING) {
+  const dispatch = useDispatch() as Dispatch;
+  const qirAmount: Amount = createAmount({ value: useSelector(getQirBalance), asset: qirTokenAsset });
+  const [amountToStake, setAmountToStake] = useState(DEFAULT_VALUE);
+  const [earnings, setEarnings] = useState<Earnings>([0, 0]);
+  const [previewVisible, setPreviewVisible] = useState(false);
+  const [{ transactions, blockchainFees }, setPrepared] = useState<Prepared>({ blockchainFees: '0' });
+
+  const tellFailure = (texts: FailureTexts) => (error: unknown) => {
+    console.error(error);
+    dispatch(showDialog(failureDialog(texts)));
+  };
+  const close = () => {
+    dispatch(closeDialog());
+    if (closeOnSubmitStakeSuccess) dispatch(popPage());
+  };
+
+  return {
+    onBack: () => {
+      dispatch(popPage());
+    },
+    qirAmount,
+    amountToStake,
+    /** Takes percent a month, then what the user has typed. */
+    updateStakeAmount: (monthlyInterest: number | string) => (amount: string) => {
+      setAmountToStake(amount || DEFAULT_VALUE);
+      setEarnings(toEarnings(amount, monthlyInterest));
+    },
+    /** In QIR: each month, and in a year. */
+    earnings,
+    /** Prepares the transactions and opens the review. A card's level names the contract and what to call there. */
+    onStake: async (amount: string | number, toAddress?: string, data?: string): Promise<void> => {
+      const prepared = await underLoader(dispatch, () =>
+        dispatch(prepareSubmitStakingRequest(toBaseUnits(amount), toAddress, data)),
+      ).catch(tellFailure('staking'));
+      if (!prepared) return;
+      const fees = createAmount({ value: prepared.estimatedFees, asset: etherAsset });
+      setPrepared({ transactions: prepared.txSeries, blockchainFees: `${fees.pretty} ETH` });
+      setPreviewVisible(true);
+    },
+    previewVisible,
+    setPreviewVisible,
+    blockchainFees,
+    transactions,
+    /** Sends what was prepared last. It fails when that does, after it has told the user. */
+    onSubmitStake: async (password: string): Promise<void> => {
+      const result = await underLoader(dispatch, () =>
+        dispatch(submitStakingRequest(transactions!, password)),
+      ).catch(tellFailure(activationType ? `preorder_card_${activationType}` : 'staking'));
+      if (!result) return Promise.reject();
+      onSubmitStakeSuccess(result);
+      dispatch(showDialog(successDialog(activationType, close)));
+    },
+  };
+}
+
+type Earnings = readonly [monthly: string | number, yearly: string | number];
+type Prepared = { readonly transactions?: StakeSeries; readonly blockchainFees: string };
+
+function toEarnings(amount: string, monthlyInterest: number | string): Earnings {
+  const monthly = Number(amount) * (Number(monthlyInterest) / 100);
+  return [monthly.toFixed(2), (12 * monthly).toFixed(2)];
+}
+
+/** What is smaller than a base unit cannot be staked. */
+const toBaseUnits = (amount: string | number): string =>
+  createAmountFromFloat(amount, qirTokenAsset).value.integerValue(BigNumber.ROUND_DOWN).toFixed();
+
+type FailureTexts = 'staking' | 'preorder_card_stake' | 'preorder_card_burn';
+
+const failureDialog = (texts: FailureTexts): Dialog => ({
+  variant: 'danger',
+  title: translate(`${texts}.failure.title`),
+  text: translate(`${texts}.failure.text`),
+  primaryButton: { text: translate('shared.ok') },
+});
+
+/** That of a card stays until the next one takes its place, which tells what has become of the transaction. */
+function successDialog(activationType: ActivationType, close: () => void): Dialog {
+  const texts = activationType ? (`preorder_card_${activationType}` as const) : 'staking.success';
+  const picture = activationType === 'stake' ? 'trending_up' : 'burn';
+  return {
+    variant: 'success',
+    title: translate(`${texts}.title`),
+    text: translate(`${texts}.text`),
+    icon: `${environment.staticContentHost}/images/${picture}.gif`,
+    iconProps: { autoHeight: activationType === 'burn', autoWidth: activationType === 'stake' },
+    primaryButton: activationType ? undefined : { text: translate('shared.proceed'), action: close },
+    closeable: false,
+  };
+}
