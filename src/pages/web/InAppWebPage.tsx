@@ -1,7 +1,6 @@
 import { type ComponentProps, isValidElement, type ReactElement, useState } from 'react';
-import { FeesContentLoader } from '~/components/atoms/FeesContentLoader';
 import { WebPage } from '~/components/atoms/WebPage';
-import { WithSkeleton } from '~/components/atoms/WithSkeleton';
+import { WebPageWithSkeleton } from '~/components/atoms/WebPageWithSkeleton';
 import { ClosableTemplate } from './ClosableTemplate';
 
 type InAppWebPageProps = ComponentProps<typeof ClosableTemplate> & {
@@ -16,9 +15,12 @@ export function InAppWebPage({ url, skeleton, ...others }: InAppWebPageProps) {
   return (
     <ClosableTemplate {...others}>
       {skeleton ? (
-        <WithSkeleton fallback={isValidElement(skeleton) ? skeleton : <FeesContentLoader />} loaded={loaded}>
-          <WebPage url={url} onLoad={() => setLoaded(true)} />
-        </WithSkeleton>
+        <WebPageWithSkeleton
+          url={url}
+          loaded={loaded}
+          onLoad={() => setLoaded(true)}
+          skeleton={isValidElement(skeleton) ? skeleton : undefined}
+        />
       ) : (
         <WebPage url={url} />
       )}
