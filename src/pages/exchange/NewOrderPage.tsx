@@ -2,19 +2,12 @@ import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { environment } from '~/environment';
 import { toUnit } from '~/lib/amount';
-import type { Asset } from '~/lib/asset';
 import { toInitialPrice } from '~/lib/orderTerms';
 import { get } from '~/lib/path';
-import { getAssetById } from '~/store/assets/selectors';
 import type { ApplicationStore } from '~/store/configure';
 import { isAppOnline } from '~/store/device/selectors';
 import { createOrderRequest, type OrderRequest } from '~/store/exchange/actions';
-import {
-  getHighestBig,
-  getLowestAsk,
-  getOrderbookPrecision,
-  getPairByAddresses,
-} from '~/store/exchange/selectors';
+import { getHighestBig, getLowestAsk } from '~/store/exchange/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { showDialog } from '~/store/notifications/actions';
@@ -28,6 +21,7 @@ import { translate } from '~/translations';
 import { UnknownAsset } from '../errors/UnknownAsset';
 import { ExchangeFeesInfoPage } from './ExchangeFeesInfoPage';
 import { NewOrder } from './NewOrder';
+import { readPair } from './useOpenedPair';
 
 /** Places an order in a pair. Its terms are those of the moment in which the page opens. */
 export function NewOrderPage({ baseId, quoteId, orderType }: PageProps<'NEW_ORDER'>) {
@@ -63,19 +57,16 @@ export function NewOrderPage({ baseId, quoteId, orderType }: PageProps<'NEW_ORDE
 }
 
 function readTerms(state: RootState, { baseId, quoteId, orderType }: PageProps<'NEW_ORDER'>) {
-  const [base, quote] = [baseId, quoteId].map((id) => getAssetById(id)(state));
-  if (!base?.isAsset || !quote?.isAsset) return undefined;
-  const pair = getPairByAddresses(base.address, quote.address)(state);
+  const pair = readPair(state, baseId, quoteId);
   if (!pair) return undefined;
-  const [baseSymbol, quoteSymbol] = [pair.base.symbol, pair.quote.symbol];
+  const { listing, base, quote, precision } = pair;
   const getBest = orderType === 'BUY' ? getLowestAsk : getHighestBig;
-  const precision = getOrderbookPrecision(baseSymbol, quoteSymbol)(state);
   return {
-    base: base as Asset,
-    quote: quote as Asset,
-    initialPrice: toInitialPrice(getBest(baseSymbol, quoteSymbol)(state), precision),
-    feeRate: pair.fee || 0,
-    minOrder: toUnit(pair.minOrder ?? '0', quote.decimals).toFixed(),
+    base,
+    quote,
+    initialPrice: toInitialPrice(getBest(listing.base.symbol, listing.quote.symbol)(state), precision),
+    feeRate: listing.fee || 0,
+    minOrder: toUnit(listing.minOrder ?? '0', quote.decimals).toFixed(),
   };
 }
 

@@ -1,23 +1,20 @@
 import { useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
 import { Button } from '~/components/atoms/Button';
-import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { ETHEREUM } from '~/lib/asset';
-import { getAssetById } from '~/store/assets/selectors';
-import { cancelOrderRequest } from '~/store/exchange/actions';
-import { getOrder, getOrderbookPrecision, getPairByAddresses } from '~/store/exchange/selectors';
+import type { ApplicationStore } from '~/store/configure';
+import { getOrder } from '~/store/exchange/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { addSnackbar, showDialog } from '~/store/notifications/actions';
-import { underLoader } from '~/store/notifications/outcomes';
-import type { RootState } from '~/store/reducer';
-import type { Dispatch } from '~/store/shared/requests';
 import { getAddress } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
+import { cancelOrder } from './cancelOrder';
 import { OrderDetail } from './OrderDetail';
 import { formatOrder, type ShownOrder } from './orderView';
+import { useOpenedPair } from './useOpenedPair';
 
 type OrderDetailPageProps = {
   /** Absent once the exchange tells of it no more. */
@@ -69,57 +66,18 @@ function titleOf(order: ShownOrder | undefined) {
   return order.orderType === 'BUY' ? 'exchange.order_details.buy_order' : 'exchange.order_details.sell_order';
 }
 
-export const OrderDetailPageContainer = connect(
-  (state: RootState, { orderId, baseId, quoteId }: PageProps<'ORDER_DETAIL_PAGE'>) => ({
-    order: readOrder(state, orderId, baseId, quoteId),
-    personalWalletAddress: getAddress(ETHEREUM)(state) ?? '',
-  }),
-  (dispatch: Dispatch) => ({
-    onBackClick: () => dispatch(popPage()),
-    cancel: (orderId: string, password: string, address: string) =>
-      cancelOrder(dispatch, orderId, password, address),
-  }),
-  ({ order, personalWalletAddress }, { onBackClick, cancel }, { orderId }) => ({
-    order,
-    onBackClick,
-    onCancelOrder: (password: string) => cancel(orderId, password, personalWalletAddress),
-  }),
-)(OrderDetailPage);
-
-function readOrder(
-  state: RootState,
-  orderId: string,
-  baseId: string,
-  quoteId: string,
-): ShownOrder | undefined {
-  const order = getOrder(orderId)(state);
-  const [base, quote] = [baseId, quoteId].map((id) => getAssetById(id)(state));
-  if (!order || !base?.isAsset || !quote?.isAsset) return undefined;
-  const pair = getPairByAddresses(base.address, quote.address)(state);
-  const precision = getOrderbookPrecision(pair?.base.symbol ?? '', pair?.quote.symbol ?? '')(state);
-  return formatOrder(order, base, quote, precision);
-}
-
-async function cancelOrder(
-  dispatch: Dispatch,
-  orderId: string,
-  password: string,
-  address: string,
-): Promise<void> {
-  try {
-    await underLoader(dispatch, async () => {
-      await dispatch(cancelOrderRequest(orderId, password, address));
-      dispatch(popPage());
-    });
-    dispatch(addSnackbar(translate('exchange.cancel_order.snackbar_text')));
-  } catch {
-    dispatch(
-      showDialog({
-        variant: 'danger',
-        title: translate('exchange.cancel_order.error_title'),
-        text: translate('exchange.cancel_order.error_message'),
-        primaryButton: { text: translate('shared.ok') },
-      }),
-    );
-  }
+export function OrderDetailPageContainer({ orderId, baseId, quoteId }: PageProps<'ORDER_DETAIL_PAGE'>) {
+  const { dispatch, getState } = useStore() as ApplicationStore;
+  const pair = useOpenedPair(baseId, quoteId);
+  const order = useSelector(getOrder(orderId));
+  return (
+    <OrderDetailPage
+      order={order && pair && formatOrder(order, pair.base, pair.quote, pair.precision)}
+      onBackClick={() => dispatch(popPage())}
+      onCancelOrder={(password) => {
+        const personalWalletAddress = getAddress(ETHEREUM)(getState()) ?? '';
+        cancelOrder(dispatch, { orderId, password, personalWalletAddress, leavesPage: true });
+      }}
+    />
+  );
 }

@@ -23,39 +23,29 @@ import type { RootState } from '~/store/reducer';
 import { getAddress } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
 import { PairsTable } from './PairsTable';
-import { formatPairs, type PairRow } from './pairRows';
+import type { PairRow } from './pairRows';
+import { usePolling } from './usePolling';
 
 const ScrolledTable = WithScroll(PairsTable);
 
 /** The pairs of a market, searched, filtered and ordered as the user wants. While it is shown, they are kept up to date. */
 export function PairsList({ type }: { readonly type: MarketType }) {
   const { getState, dispatch } = useStore() as ApplicationStore;
-  const getRows = useMemo(() => {
-    const select = getFilteredOrderedPairsWithAsset(type);
-    const precisions = readPrecisions(getState(), type);
-    let latest: { of?: object; rows: readonly PairRow[] } = { rows: [] };
-    return (state: RootState) => {
-      const pairs = select(state);
-      if (pairs !== latest.of) latest = { of: pairs, rows: formatPairs(pairs, precisions) };
-      return latest.rows;
-    };
-  }, [type, getState]);
+  const getPairs = useMemo(() => getFilteredOrderedPairsWithAsset(type), [type]);
+  const precisions = useMemo(() => readPrecisions(getState(), type), [type, getState]);
   const { field, type: orderingType } = useSelector(getPairsOrdering(type));
 
   useEffect(() => {
     const address = getAddress(ETHEREUM)(getState());
     if (address) dispatch(updateKycStatus(address));
-    dispatch(startPairsUpdater());
-    return () => {
-      dispatch(stopPairsUpdater());
-    };
   }, [dispatch, getState]);
+  usePolling(startPairsUpdater(), stopPairsUpdater());
 
   const handlers = useMemo(
     () => ({
       onOrderingClick: (column: string) => dispatch(togglePairsOrdering(column, type)),
       onFavouriteClick: (id: string) => dispatch(togglePairFavourite(id)),
-      onPairClick: ({ isUpcoming, baseSymbol, quoteSymbol, baseId = '', quoteId = '' }: PairRow) => {
+      onPairClick: ({ isUpcoming, baseSymbol, quoteSymbol, baseId, quoteId }: PairRow) => {
         const pair = `${baseSymbol}/${quoteSymbol}`;
         if (isUpcoming) dispatch(addSnackbar(translate('exchange.pairs_list.pair_upcoming', { pair })));
         else dispatch(pushPage({ name: 'EXCHANGE_PAIR', props: { baseId, quoteId } }));
@@ -66,7 +56,8 @@ export function PairsList({ type }: { readonly type: MarketType }) {
   );
   return (
     <ScrolledTable
-      pairs={useSelector(getRows)}
+      pairs={useSelector(getPairs)}
+      precisions={precisions}
       orderingField={field}
       orderingType={orderingType}
       {...handlers}

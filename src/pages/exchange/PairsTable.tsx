@@ -10,9 +10,10 @@ import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { isEqual } from '~/lib/equality';
 import type { OrderingType, PAIRS_ORDERING_FIELDS } from '~/store/exchange/ordering';
+import type { ListedPair } from '~/store/exchange/selectors';
 import { translate } from '~/translations';
 import { ExchangePriceChange } from './ExchangePriceChange';
-import type { PairRow } from './pairRows';
+import { formatPair, type PairRow } from './pairRows';
 
 /** In pixels. */
 const ROW_HEIGHT = 50;
@@ -92,7 +93,9 @@ const Logo = styled(Picture)`
 type Field = keyof typeof PAIRS_ORDERING_FIELDS;
 
 type PairsTableProps = {
-  readonly pairs: readonly PairRow[];
+  readonly pairs: readonly ListedPair[];
+  /** The significant digits of their prices, by pair key. */
+  readonly precisions?: Readonly<Record<string, number>>;
   readonly orderingField?: string;
   readonly orderingType: OrderingType;
   readonly onOrderingClick: (field: Field) => void;
@@ -103,6 +106,7 @@ type PairsTableProps = {
 /** The pairs of a market. A press of a column's head orders them by it. */
 export function PairsTable({
   pairs,
+  precisions = {},
   orderingField,
   orderingType,
   onOrderingClick,
@@ -114,7 +118,7 @@ export function PairsTable({
   const placeInPage = useSettled(ids);
   const drawn = pairs
     .slice(first, last)
-    .map((pair, index) => ({ pair, place: first + index }))
+    .map((pair, index) => ({ pair: formatPair(pair, precisions[pair.id]), place: first + index }))
     .sort((one, other) => placeInPage(one.pair.id) - placeInPage(other.pair.id));
 
   const head = (field: Field, text: string, isRight = true, column?: string) => (
