@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setRememberPasswordPreference } from '~/store/preferences/actions';
-import { changeVaultPassword, restoreVault } from '~/store/vault/actions';
+import { changeVaultPassword, createVault, restoreVault } from '~/store/vault/actions';
 import { initWallet, pauseWallet, resumeWallet } from '~/store/wallets/actions';
-import { openBrowser } from './browser';
-import { openWallet, PASSWORD } from './wallet';
+import { openBrowser, PAGES } from './browser';
+import { enterWallet, openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 const MNEMONIC = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
@@ -21,7 +21,7 @@ async function readMemory(page: Page): Promise<string> {
 }
 
 test('a locked wallet has forgotten its passwords and its phrase', async () => {
-  const { page, dispatch } = await openWallet(await newPage());
+  const { page, dispatch } = await enterWallet(await newPage());
   const changed = 'battery staple';
   await dispatch(restoreVault(PASSWORD, MNEMONIC), changeVaultPassword(PASSWORD, changed));
   await dispatch(initWallet(changed), setRememberPasswordPreference({ enable: true, password: changed }));
@@ -34,4 +34,19 @@ test('a locked wallet has forgotten its passwords and its phrase', async () => {
   const memory = await readMemory(page);
   expect(memory).toContain('WALLETS/INIT_WALLET');
   expect([PASSWORD, changed, MNEMONIC].filter((secret) => memory.includes(secret))).toEqual([]);
+});
+
+test('a second window takes the wallet that the first has made', async () => {
+  const first = await newPage();
+  const second = await first.context().newPage();
+  await second.goto(`${PAGES}/store.html`);
+  await second.locator('[data-hook="create-or-restore-page-wrapper"]').waitFor();
+  await openWallet(first);
+  const stored = () => first.evaluate(() => localStorage.getItem('vault'));
+  const wallet = await stored();
+
+  // It starts over before anybody hears of the outcome.
+  await second.evaluate((request) => void store.dispatch(request), createVault('another', 'en-US'));
+  await second.locator('[data-hook="unlock-wallet-page-wrapper"]').waitFor();
+  expect(await stored()).toBe(wallet);
 });
