@@ -1,0 +1,192 @@
+import type { Page } from 'playwright-core';
+import { afterEach, expect, test } from 'vitest';
+import type { SupportReport } from '~/api/supportReport';
+import { saveContact } from '~/store/addressBook/actions';
+import { updateCurrency } from '~/store/assets/actions';
+import { vaultBackupDone } from '~/store/vault/actions';
+import type { installPhone } from '../sandbox/devices/phone';
+import { openBrowser, order } from './browser';
+import { surround } from './device';
+import { enterWallet, PASSWORD } from './wallet';
+
+const { newPage } = openBrowser();
+afterEach(() => order('DELETE', '/faults'));
+
+declare const controls: ReturnType<typeof installPhone>;
+
+/** What is on the screen: a sheet that is closed keeps its fields. */
+const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`).filter({ visible: true });
+const press = (page: Page, name: string) => hook(page, name).click();
+const fill = (page: Page, field: string, text: string) => hook(page, field).locator('input').fill(text);
+const expectPage = (page: Page, name: string) => hook(page, `${name}-page-wrapper`).waitFor();
+
+/** The settings of a newcomer's wallet. */
+async function openSettings(query = '') {
+  const page = await newPage();
+  if (query) await surround(page);
+  const wallet = await enterWallet(page, query);
+  await press(page, 'bottom-navigation-preferences');
+  await expectPage(page, 'preferences');
+  return wallet;
+}
+
+test('the device remembers the password that opens the wallet, for as long as the user wants', async () => {
+  const { page } = await openSettings('?device=phone&platform=iOS');
+  const remembered = () => page.evaluate(() => localStorage.getItem('phone/secure/Zorva/password'));
+  const prompt = (outcome: string) =>
+    page.evaluate((outcome) => Object.assign(controls.outcomes, { touchId: outcome }), outcome);
+  const toggle = (row: string) =>
+    hook(page, `preference-${row}`).locator('[data-hook="switch-container"]').click();
+  const expectOn = (...expected: boolean[]) =>
+    expect
+      .poll(() =>
+        Promise.all(
+          ['biometric-unlock', 'remember-password'].map((row) =>
+            hook(page, `preference-${row}`).getByRole('switch').isChecked(),
+          ),
+        ),
+      )
+      .toEqual(expected);
+  const unlock = async (password: string) => {
+    await fill(page, 'password-field', password);
+    await press(page, 'unlock-with-password-button');
+  };
+
+  await toggle('remember-password');
+  await fill(page, 'password-input', 'wrong horse');
+  await press(page, 'password-prompt-unlock-button');
+  await page.locator('[aria-invalid="true"]').waitFor();
+  await prompt('cancel');
+  await fill(page, 'password-input', PASSWORD);
+  await press(page, 'password-prompt-unlock-button');
+  await expect.poll(() => hook(page, 'password-input').locator('input').inputValue()).toBe('');
+  expect(await remembered()).toBeNull();
+  await prompt('accept');
+  await fill(page, 'password-input', PASSWORD);
+  await press(page, 'password-prompt-unlock-button');
+  await expectOn(true, true);
+  await expect.poll(remembered).toBe(PASSWORD);
+
+  const changed = 'battery staple';
+  await press(page, 'preference-change-password');
+  await fill(page, 'old-password-field', 'wrong horse');
+  await fill(page, 'enter-password-field', changed);
+  await fill(page, 'repeat-enter-password-field', changed);
+  await page.getByText('Old password is not valid').waitFor();
+  expect(await hook(page, 'next-button').getAttribute('aria-disabled')).toBe('true');
+  await fill(page, 'old-password-field', PASSWORD);
+  await page.locator('[data-hook="next-button"][aria-disabled="false"]').click();
+  await press(page, 'restart-application-button');
+  await prompt('cancel');
+  await unlock(PASSWORD);
+  await page.locator('[aria-invalid="true"]').waitFor();
+  await unlock(changed);
+  await expectPage(page, 'your-assets');
+
+  await prompt('accept');
+  await press(page, 'bottom-navigation-preferences');
+  await press(page, 'preference-backup-wallet');
+  for (const _step of [1, 2, 3]) await press(page, 'backup-next-btn');
+  await press(page, 'password-prompt-unlock-button');
+  await press(page, 'show-backup-page-cta');
+  await press(page, 'app-bar-right-button-0');
+
+  await prompt('cancel');
+  await toggle('biometric-unlock');
+  await page.waitForTimeout(200);
+  await expectOn(true, true);
+  await prompt('accept');
+  await toggle('biometric-unlock');
+  await expectOn(false, false);
+  await expect.poll(remembered).toBeNull();
+});
+
+test('texts and values follow the user’s choice at once', async () => {
+  const { page, expectSoon } = await openSettings();
+  for (const [language, title] of [
+    ['Italiano', 'Altro'],
+    ['한국어', '더보기'],
+    ['Pусский', 'Ещё'],
+    ['English', 'More'],
+  ] as const) {
+    await press(page, 'preference-language');
+    await page.getByText(language).click();
+    await page.locator('header').getByText(title, { exact: true }).waitFor();
+  }
+  await press(page, 'preference-currency');
+  await fill(page, 'reference-currency-search-field', 'eur');
+  await press(page, 'list-item-euro');
+  await hook(page, 'preference-currency').getByText('Euro').waitFor();
+  await expectSoon(({ assets }) => Number(assets.rates.bitcoin__bitcoin), 64_250.5 * 0.92);
+});
+
+test('a report reaches the support, after a failure too, and tells no secret', async () => {
+  const { page } = await openSettings();
+  await press(page, 'preference-send-report');
+  const description = hook(page, 'report-text');
+  const send = page.locator('[data-hook="app-bar-right-button-0"][aria-disabled="false"]');
+  await description.fill('The balance of my wallet is missing.');
+  await description.blur();
+  await send.click();
+  await page.getByText('Invalid Email').waitFor();
+  await fill(page, 'email-input', 'ada@zorva.example');
+  await page.keyboard.press('Tab');
+
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/report' });
+  await send.click();
+  await page.getByText('we had problems sending your report').waitFor();
+  await order('DELETE', '/faults');
+  await page.getByText('Go back').click();
+  await send.click();
+  await hook(page, 'report-complete-page').waitFor();
+  await page.getByText('Ok', { exact: true }).click();
+  await expectPage(page, 'your-assets');
+
+  const reports = await order<{ report: SupportReport }[]>('GET', '/reports');
+  const own = reports.map(({ report }) => report).filter(({ from }) => from === 'ada@zorva.example');
+  expect(own).toMatchObject([
+    {
+      description: 'The balance of my wallet is missing.',
+      deviceInfo: { platformType: 'mock' },
+      appVersion: '2.9.1',
+      state: { vault: { initialized: true }, preferences: { language: 'en' } },
+      errors: {},
+    },
+  ]);
+  expect(JSON.stringify(own)).not.toContain(PASSWORD);
+});
+
+const KEPT = { first: 'unlock-wallet', contacts: 1, currency: 'USD' };
+test.concurrent.each([
+  ['nothing more', [], KEPT],
+  ['the contacts', ['Delete contacts'], { ...KEPT, contacts: 0 }],
+  [
+    'everything',
+    ['Delete all application data'],
+    { first: 'create-or-restore', contacts: 0, currency: 'USD' },
+  ],
+])('a reset takes the settings, and %s', async (_, choices, expected) => {
+  const { page, dispatch } = await openSettings('?device=phone');
+  const contact = { name: 'Ada', addresses: [] };
+  await dispatch(saveContact(contact), updateCurrency('EUR'));
+  const identities = await page.evaluate(() => [
+    localStorage.getItem('ga:clientId')!,
+    store.getState().user.uid,
+    store.getState().support.instanceId,
+  ]);
+  await press(page, 'preference-reset-application');
+  expect(await page.getByLabel('Delete all application data').isDisabled()).toBe(true);
+  await dispatch(vaultBackupDone());
+  for (const choice of choices) await page.getByLabel(choice).check();
+  await page.getByText('Start reset').click();
+
+  await expectPage(page, expected.first);
+  const { contacts, currency } = await page.evaluate(() => ({
+    contacts: Object.keys(store.getState().addressBook.byId).length,
+    currency: store.getState().assets.currency,
+  }));
+  expect({ first: expected.first, contacts, currency }).toEqual(expected);
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  const isKnown = expected.first === 'unlock-wallet';
+  expect(identities.map((identity) => stored.includes(identity))).toEqual([isKnown, isKnown, isKnown]);
+});
