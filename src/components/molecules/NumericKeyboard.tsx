@@ -2,18 +2,21 @@ import type { ComponentProps } from 'react';
 import { DIGITS, type Key, press } from '~/lib/keypad';
 import { Button } from '../atoms/Button';
 import { Flex } from '../atoms/Flex';
+import { useTypedKeys } from '../hooks/useTypedKeys';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { IconButton } from './IconButton';
 
 const Keypad = styled(Flex)`
   min-height: 40vh;
-  padding: 16px;
+  padding: min(16px, 2vh) 16px;
 `;
 
+/** In a low window the amount above the keypad needs the room. */
 const keyStyle = `
   flex: 1 0 33%;
-  height: 56px;
+  min-height: 0;
+  height: clamp(32px, 10vh, 56px);
 `;
 
 const TextKey = styled(Button)`
@@ -37,10 +40,15 @@ type NumericKeyboardProps = Omit<ComponentProps<typeof Keypad>, 'children' | 'on
 
 /** A keypad for an amount that the caller holds, checks and shortens. */
 export function NumericKeyboard({ value = '', onChange, ...others }: NumericKeyboardProps) {
+  const hasDot = value.includes('.');
+  const type = (key: Key) => {
+    if (key !== '.' || !hasDot) onChange(press(value, key));
+  };
+  const keypad = useTypedKeys(type);
   const propsOf = (key: Key, name: string = key) => ({
     variant: 'white' as const,
     'data-hook': `numeric-keyboard-btn-${name}`,
-    onClick: () => onChange(press(value, key)),
+    onClick: () => type(key),
   });
   const digitKey = (digit: Key) => (
     <TextKey key={digit} {...propsOf(digit)} color="ink700" fontSize="sizeLarge">
@@ -48,9 +56,9 @@ export function NumericKeyboard({ value = '', onChange, ...others }: NumericKeyb
     </TextKey>
   );
   return (
-    <Keypad direction="row" wrap="wrap" alignItems="center" flex="none" {...others}>
+    <Keypad ref={keypad} direction="row" wrap="wrap" alignItems="center" flex="none" {...others}>
       {DIGITS.map(digitKey)}
-      <TextKey {...propsOf('.', 'dot')} color="ink700" fontSize="sizeLarge" disabled={value.includes('.')}>
+      <TextKey {...propsOf('.', 'dot')} color="ink700" fontSize="sizeLarge" disabled={hasDot}>
         .
       </TextKey>
       {digitKey('0')}
