@@ -5,6 +5,7 @@ import { type Amount, createAmount, createAmountFromFloat } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { DEFAULT_VALUE } from '~/lib/shownAmounts';
+import type { ActivationType } from '~/store/cards/actions';
 import { popPage } from '~/store/navigator/actions';
 import { closeDialog, type Dialog, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
@@ -18,11 +19,9 @@ import {
 } from '~/store/staking/actions';
 import { translate } from '~/translations';
 
-/** How a card's level is activated; null when QIR are staked for their own sake. */
-export type ActivationType = 'stake' | 'burn' | null;
-
 type StakeOptions = {
-  readonly activationType: ActivationType;
+  /** How a card's level is activated; null when QIR are staked for their own sake. */
+  readonly activationType: ActivationType | null;
   /** The success dialog's button also leaves the page. */
   readonly closeOnSubmitStakeSuccess: boolean;
   readonly onSubmitStakeSuccess: (result: ReturnType<typeof submitStakingSuccess>['payload']) => void;
@@ -109,7 +108,7 @@ function toEarnings(amount: string, monthlyInterest: number | string): Earnings 
 const toBaseUnits = (amount: string | number): string =>
   createAmountFromFloat(amount, qirTokenAsset).value.integerValue(BigNumber.ROUND_DOWN).toFixed();
 
-type FailureTexts = 'staking' | 'preorder_card_stake' | 'preorder_card_burn';
+type FailureTexts = 'staking' | `preorder_card_${ActivationType}`;
 
 const failureDialog = (texts: FailureTexts): Dialog => ({
   variant: 'danger',
@@ -119,7 +118,7 @@ const failureDialog = (texts: FailureTexts): Dialog => ({
 });
 
 /** That of a card stays until the next one takes its place, which tells what has become of the transaction. */
-function successDialog(activationType: ActivationType, close: () => void): Dialog {
+function successDialog(activationType: ActivationType | null, close: () => void): Dialog {
   const texts = activationType ? (`preorder_card_${activationType}` as const) : 'staking.success';
   const picture = activationType === 'stake' ? 'trending_up' : 'burn';
   return {
