@@ -1,0 +1,214 @@
+import type { Page } from 'playwright-core';
+import { afterEach, expect, test } from 'vitest';
+import { type Asset, bitcoinAsset, createEthTokenAsset, etherAsset, litecoinAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { getOrderedTransactions } from '~/store/history/selectors';
+import { resetPageStack } from '~/store/navigator/actions';
+import { getPageStack } from '~/store/navigator/selectors';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
+import type { RootState } from '~/store/reducer';
+import { getBlockchain } from '~/store/wallets/selectors';
+import { at, openBrowser, order } from './browser';
+import { openWallet, PASSWORD } from './wallet';
+
+const { newPage } = openBrowser();
+const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const FRIENDS_COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
+const SALE = '0xbc9129dc0487fc2e169941c75aabc539f208fb01';
+const dai = createEthTokenAsset({
+  ...{ address: '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512', symbol: 'DAI', name: 'Dai' },
+  ...{ decimals: 18, verified: true },
+});
+
+afterEach(() => order('DELETE', '/faults'));
+
+const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`).last();
+const pages = (state: RootState) => getPageStack(state).map(({ name }) => name);
+
+/** What the friend has, in base units, as the chain tells it. */
+async function received({ blockchain, isToken, address }: Asset): Promise<bigint> {
+  if (blockchain !== 'ethereum') {
+    const explorer = blockchain === 'bitcoin' ? 'btc-explorer' : 'ltc-explorer';
+    const answer = await fetch(`${at(1)}/api/${explorer}/address/${FRIENDS_COINS}/balance`);
+    const { data } = (await answer.json()) as { data: { confirmed: number; unconfirmed: number } };
+    return BigInt(data.confirmed + data.unconfirmed);
+  }
+  const call = isToken
+    ? {
+        method: 'eth_call',
+        params: [{ to: address, data: `0x70a08231${'0'.repeat(24)}${FRIEND.slice(2)}` }, 'latest'],
+      }
+    : { method: 'eth_getBalance', params: [FRIEND, 'latest'] };
+  const body = JSON.stringify({ jsonrpc: '2.0', id: 1, ...call });
+  const answer = await fetch(at(5), {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+  });
+  return BigInt(((await answer.json()) as { result: string }).result);
+}
+
+/** A wallet with something of everything, and what its owner does on the pages. */
+async function openSender() {
+  const page = await newPage();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const wallet = await openWallet(page);
+  const { dispatch, expectSoon } = wallet;
+  await wallet.fund('ethereum', '5');
+  await wallet.fund('ethereum', '100', 'DAI');
+  await wallet.fund('bitcoin', '1');
+  await wallet.fund('litecoin', '10');
+  for (const { blockchain, address } of [etherAsset, dai, bitcoinAsset, litecoinAsset])
+    await expectSoon((state) => getBalanceValue(blockchain, address)(state) !== '0', true);
+
+  return {
+    ...wallet,
+    press: (name: string) => hook(page, name).click(),
+    async openForm({ address, blockchain }: Asset) {
+      await dispatch(
+        resetPageStack([{ name: 'YOUR_ASSETS' }, { name: 'ASSET_DETAILS', props: { address, blockchain } }]),
+      );
+      await hook(page, 'transfer-button').click();
+    },
+    async paste(address: string) {
+      await page.evaluate((text) => navigator.clipboard.writeText(text), address);
+      await hook(page, 'transaction-address-input').click();
+      await page.getByText('Paste from clipboard').click();
+    },
+    type: (amount: string) => hook(page, 'transaction-amount-input').locator('input').fill(amount),
+    async confirm(password = PASSWORD) {
+      const sheet = hook(page, 'password-input').locator('input');
+      if (!(await sheet.isVisible())) await hook(page, 'confirm-with-password-button').click();
+      await sheet.fill(password);
+      await hook(page, 'password-prompt-unlock-button').click();
+      if (password !== PASSWORD) await expect.poll(() => sheet.getAttribute('aria-invalid')).toBe('true');
+    },
+    completed: () => expectSoon((state) => pages(state).at(-1), 'TRANSACTION_COMPLETE'),
+  };
+}
+
+/** The figures under review. */
+async function readReview(page: Page) {
+  const lines = (await hook(page, 'review-transaction-page').innerText()).split(/\n+/);
+  return { recipient: lines[lines.indexOf('RECIPIENT') + 1], amount: lines[lines.indexOf('AMOUNT') + 1]! };
+}
+
+test('what leaves is what was reviewed: some of each asset, then all of it', {
+  timeout: 180_000,
+}, async () => {
+  const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender();
+  for (const asset of [dai, bitcoinAsset, litecoinAsset, etherAsset]) {
+    const isCoin = asset.blockchain !== 'ethereum';
+    const friend = isCoin ? FRIENDS_COINS : FRIEND;
+    for (const amount of ['0.25', 'all']) {
+      const had = await received(asset);
+      await openForm(asset);
+      await paste(friend);
+      if (amount === 'all') await page.getByText(`${asset.symbol} Available`).click();
+      else await type(amount);
+      await press('proceed-button');
+      const review = await readReview(page);
+      expect(review.recipient).toBe(friend);
+      if (amount !== 'all') expect(review.amount).toBe(`${amount} ${asset.symbol}`);
+      await confirm();
+      await completed();
+      await order('POST', '/mine');
+      const arrived = new BigNumber(String((await received(asset)) - had)).shiftedBy(-asset.decimals);
+      expect(`${arrived.toFixed()} ${asset.symbol}`).toBe(review.amount);
+      await expectSoon((state) => getOrderedTransactions(state)[0]?.status, 'confirmed');
+    }
+    // Of a coin a little stays, so that the fee may rise.
+    const left = isCoin ? expect.stringMatching(/^\d{1,6}$/) : '0';
+    await expectSoon(getBalanceValue(asset.blockchain, asset.address), left);
+  }
+});
+
+const outgoing = (state: RootState) =>
+  getOrderedTransactions(state).flatMap(({ isTransfer, formattedValue }) =>
+    isTransfer ? [formattedValue] : [],
+  );
+
+test('a payment that is corrected under review leaves once', async () => {
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender();
+  await openForm(etherAsset);
+  await paste(FRIEND);
+  await type('1');
+  await press('proceed-button');
+  await press('confirm-with-password-button');
+  await press('sheet-close-button');
+  await press('app-bar-left-button-0');
+  await expect.poll(() => hook(page, 'transaction-amount-input').locator('input').inputValue()).toBe('1');
+  await type('2');
+  await press('proceed-button');
+  expect((await readReview(page)).amount).toBe('2 ETH');
+  await confirm('wrong');
+  await confirm();
+  await completed();
+  expect(outgoing(await getState())).toEqual(['-2']);
+});
+
+test('a token sale gets its authorization, or the user is told what is missing', async () => {
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender();
+  const { address } = getBlockchain('ethereum')(await getState())!;
+  const answer = async (isAdmitted: boolean, button: string) => {
+    await order('PUT', `/admission/${address}`, isAdmitted);
+    await openForm(etherAsset);
+    await paste(SALE);
+    await type('0.01');
+    await press('proceed-button');
+    await page.getByText(button, { exact: true }).click();
+  };
+  const dialog = page.getByRole('dialog');
+
+  for (const [isAdmitted, skip] of [
+    [false, 'Skip for now'],
+    [true, "Don't fill the field"],
+  ] as const) {
+    await answer(isAdmitted, skip);
+    await expect.poll(() => dialog.innerText()).toContain('Invalid transaction');
+    await press('dialog-primary-button');
+  }
+  await answer(true, 'Fill it for me');
+  await confirm();
+  await completed();
+  await order('POST', '/mine');
+  expect(outgoing(await getState())).toEqual(['-0.01']);
+
+  await answer(false, 'Proceed');
+  await expect.poll(() => dialog.innerText()).toContain('Verify your identity');
+  expect(pages(await getState())).toEqual(['YOUR_ASSETS', 'ASSET_DETAILS']);
+});
+
+test('what cannot be sent is refused where it is entered, and the rest stays', async () => {
+  const { page, openForm, paste, type, press } = await openSender();
+  const field = hook(page, 'transaction-address-input');
+  const proceed = hook(page, 'proceed-button');
+  const isDisabled = () => proceed.getAttribute('aria-disabled');
+  await openForm(etherAsset);
+  await paste(FRIEND);
+  await type('10.');
+  await type('10.05');
+  await expect.poll(() => page.getByText('Insufficient funds').count()).toBe(1);
+  await type('1.05');
+  await expect.poll(isDisabled).toBe('false');
+
+  for (const address of [FRIEND.replace('5aAe', '5aae'), FRIENDS_COINS, 'bitcoin:x?req-y=1']) {
+    await paste(address);
+    await expect.poll(() => hook(page, 'invalid-address-error-page').innerText()).toContain(address);
+    await press('backup-prompt-close-btn');
+    await expect.poll(() => field.innerText()).toContain(FRIEND);
+  }
+  await paste('0x1');
+  await press('edit-address-button');
+  expect(await isDisabled()).toBe('true');
+  await hook(page, 'recipient-address-input').locator('input').fill(` ${SALE} `);
+  await proceed.click();
+  await expect.poll(() => field.innerText()).toContain(SALE);
+  expect(await hook(page, 'transaction-amount-input').locator('input').inputValue()).toBe('1.05');
+
+  await press('app-bar-left-button-0');
+  await page.getByLabel('Hexadecimal').fill('0xZZ');
+  await expect.poll(() => page.getByText('Invalid Hex Data').count()).toBe(1);
+  await press('sheet-close-button');
+  await expect.poll(isDisabled).toBe('false');
+});
