@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { environment } from '~/environment';
-import { type Amount, createAmount, createAmountFromFloat } from '~/lib/amount';
+import { type Amount, createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
-import { BigNumber } from '~/lib/bigNumber';
 import { DEFAULT_VALUE } from '~/lib/shownAmounts';
 import type { ActivationType } from '~/store/cards/actions';
 import { popPage } from '~/store/navigator/actions';
@@ -18,6 +17,7 @@ import {
   type submitStakingSuccess,
 } from '~/store/staking/actions';
 import { translate } from '~/translations';
+import { toBaseUnits } from './stakeRules';
 
 type StakeOptions = {
   /** How a card's level is activated; null when QIR are staked for their own sake. */
@@ -73,7 +73,7 @@ export function useStakeQirPage({
     /** Prepares the transactions and opens the review. A card's level names the contract and what to call there. */
     onStake: async (amount: string | number, toAddress?: string, data?: string): Promise<void> => {
       const prepared = await underLoader(dispatch, () =>
-        dispatch(prepareSubmitStakingRequest(toBaseUnits(amount), toAddress, data)),
+        dispatch(prepareSubmitStakingRequest(toBaseUnits(amount).toFixed(), toAddress, data)),
       ).catch(tellFailure('staking'));
       if (!prepared) return;
       const fees = createAmount({ value: prepared.estimatedFees, asset: etherAsset });
@@ -103,10 +103,6 @@ function toEarnings(amount: string, monthlyInterest: number | string): Earnings 
   const monthly = Number(amount) * (Number(monthlyInterest) / 100);
   return [monthly.toFixed(2), (12 * monthly).toFixed(2)];
 }
-
-/** What is smaller than a base unit cannot be staked. */
-const toBaseUnits = (amount: string | number): string =>
-  createAmountFromFloat(amount, qirTokenAsset).value.integerValue(BigNumber.ROUND_DOWN).toFixed();
 
 type FailureTexts = 'staking' | `preorder_card_${ActivationType}`;
 

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
 import { ContactSelection } from '../contacts/ContactSelection';
+import { StakeQirPage } from '../earn/StakeQirPage';
 import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
 import { RootedDevice } from '../errors/RootedDevice';
@@ -142,5 +143,6 @@ export const pagesMap: PagesMap = {
   SEND_US_A_REPORT_FAIL: SendUsAReportFail,
   TOKVANE_SETTINGS: TokvaneSettings,
   TURN_ON_FINGERPRINT_INFO: TurnOnFingerprintInfo,
+  STAKE_QIR_PAGE: StakeQirPage,
   ...standIns,
 };

@@ -29,7 +29,6 @@ export const standIns = {
       'PURCHASE_TOS',
       'QIR_OVERVIEW_PAGE',
       'QUICK_QIR_PURCHASE',
-      'STAKE_QIR_PAGE',
       'TOKEN_SWAP',
       'WIRE_TRANSFER',
     ],

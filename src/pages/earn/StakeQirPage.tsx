@@ -1,0 +1,122 @@
+import { Button } from '~/components/atoms/Button';
+import { Caption } from '~/components/atoms/Caption';
+import { Flex } from '~/components/atoms/Flex';
+import { Amount } from '~/components/molecules/Amount';
+import { AmountEditor } from '~/components/molecules/AmountEditor';
+import { AppBar } from '~/components/molecules/AppBar';
+import { Card } from '~/components/molecules/Card';
+import { IconCaption } from '~/components/molecules/IconCaption';
+import { LabelledText } from '~/components/molecules/LabelledText';
+import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
+import { styled } from '~/components/styled';
+import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
+import { colors } from '~/components/theme/colors';
+import { translate } from '~/translations';
+import { canStake, findLargestStake } from './stakeRules';
+import { useStakeQirPage } from './useStakeQirPage';
+import { useStaking } from './useStaking';
+
+const Terms = styled(Card)`
+  margin: 16px 8px;
+`;
+
+const TermsText = styled(Flex)`
+  gap: 8px;
+  padding: 12px;
+`;
+
+const Earnings = styled(Flex)`
+  gap: 16px;
+  padding: 0 16px 8px;
+`;
+
+/** Stays in view above the keypad when there is no room for everything. */
+const Stake = styled(AmountEditor)`
+  position: sticky;
+  bottom: 0;
+  margin-top: auto;
+  background-color: ${colors.white};
+`;
+
+/** Where the user locks QIR for a while, to earn some more. */
+export function StakeQirPage() {
+  const { monthlyInterest, stakingEndsAtFormatted, stakingEndsInDays, ...collection } = useStaking();
+  const {
+    onBack,
+    qirAmount,
+    amountToStake,
+    updateStakeAmount,
+    earnings: [monthly, yearly],
+    onStake,
+    previewVisible,
+    setPreviewVisible,
+    blockchainFees,
+    onSubmitStake,
+  } = useStakeQirPage();
+  const type = updateStakeAmount(monthlyInterest);
+  return (
+    <KeypadTemplate
+      data-hook="stake-qir-page"
+      appBar={
+        <AppBar title={translate('staking.stake_qir')} rightIcons={[{ icon: 'close', onClick: onBack }]} />
+      }
+      keypad={{ value: amountToStake, onChange: type }}
+      callToAction={
+        <Button
+          block
+          disabled={!canStake(amountToStake, qirAmount, collection)}
+          onClick={() => onStake(amountToStake)}
+          data-hook="stake-button"
+        >
+          {translate('stake_qir.stake_cta')}
+        </Button>
+      }
+    >
+      <Terms noRipple backgroundColor="white" flex="none">
+        <TermsText>
+          <IconCaption icon="query_builder" color="ink700">
+            {translate('stake_qir.info_unlock', {
+              formattedDate: stakingEndsAtFormatted,
+              days: stakingEndsInDays,
+            })}
+          </IconCaption>
+          <IconCaption icon="wallet" color="ink700">
+            {translate('stake_qir.info_withdraw')}
+          </IconCaption>
+        </TermsText>
+      </Terms>
+      <Earnings direction="row" flex="none">
+        <Earning amount={String(monthly)} label={translate('stake_qir.monthly')} />
+        <Earning amount={String(yearly)} label={translate('stake_qir.yearly')} />
+      </Earnings>
+      <Stake
+        flex="none"
+        label={translate('stake_qir.stake')}
+        value={amountToStake}
+        isFocused
+        balance={qirAmount}
+        onBalanceClick={() => type(findLargestStake(qirAmount))}
+      />
+      <UnlockSheetContainer
+        title={translate('stake_qir.preview.title')}
+        buttonText={translate('stake_qir.preview.confirm')}
+        show={previewVisible}
+        onClose={() => setPreviewVisible(false)}
+        // The user has been told, and may try again.
+        onUnlock={(password) => onSubmitStake(password).catch(() => {})}
+        data-hook="token-swap-page-unlock-sheet"
+      >
+        <LabelledText title={`${translate('stake_qir.preview.amount')} QIR`} value={amountToStake} />
+        <LabelledText title={`${translate('shared.blockchain_fees')} ETH`} value={blockchainFees} />
+        <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
+      </UnlockSheetContainer>
+    </KeypadTemplate>
+  );
+}
+
+const Earning = ({ amount, label }: { readonly amount: string; readonly label: string }) => (
+  <Flex flex="1 1 0" alignItems="center">
+    <Amount amount={amount} currency="QIR" sign="+" headingColor="ink" symbolColor="ink500" />
+    <Caption>{label}</Caption>
+  </Flex>
+);
