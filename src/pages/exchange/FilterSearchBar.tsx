@@ -107,6 +107,7 @@ export function FilterSearchBar({
           />
         </Pill>
         <FilterPill
+          flex="none"
           direction="row"
           alignItems="center"
           aria-label={translate('exchange.pairs_list.filter')}

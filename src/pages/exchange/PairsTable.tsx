@@ -20,27 +20,32 @@ const ROW_HEIGHT = 50;
 /** In milliseconds: how long a row takes to its new place. */
 const SLIDE = 350;
 
-const Grid = styled.div`
-  display: grid;
-  grid-template-columns: 40px 32px minmax(0, 1.3fr) minmax(0, 1.1fr) minmax(0, 1.1fr) minmax(0, 0.8fr);
-  align-items: center;
-  font-size: 14px;
-  @media (max-width: 320px) {
-    grid-template-columns: 40px 0 minmax(0, 1.3fr) minmax(0, 1.1fr) minmax(0, 1.1fr) minmax(0, 0.8fr);
-  }
-`;
+/** In pixels: of the star, which is no part of what opens the pair. */
+const STAR_WIDTH = 36;
+/** Of the picture, the name, the price, the volume and the change. A narrow screen has no room for pictures. */
+const columns = 'minmax(0, 1fr) minmax(0, 1.15fr) minmax(0, 1.08fr) 54px';
+const [wide, narrow] = [`30px ${columns}`, `0 ${columns}`];
 
-const Head = styled(Grid)`
+const Head = styled.div`
+  display: grid;
+  grid-template-columns: ${STAR_WIDTH}px ${wide};
+  align-items: center;
   min-height: 40px;
-  padding: 0 12px 0 16px;
-  border-bottom: 1px solid ${colors.ink200};
+  padding-right: 12px;
   color: ${colors.ink500};
+  font-size: 14px;
+  line-height: 1.2;
+  @media (max-width: 320px) {
+    grid-template-columns: ${STAR_WIDTH}px ${narrow};
+  }
 `;
 
 const HeadCell = styled.div<{ readonly isSelected: boolean }>`
   display: flex;
   align-items: center;
   min-width: 0;
+  height: 100%;
+  padding-left: 6px;
   color: ${({ isSelected }) => (isSelected ? colors.ink : 'inherit')};
   font-weight: ${({ isSelected }) => (isSelected ? 700 : 400)};
   cursor: pointer;
@@ -62,31 +67,47 @@ const Row = styled.div`
   transition: transform ${SLIDE}ms cubic-bezier(0.2, 0.9, 0.3, 1);
 `;
 
-const Cells = styled(Grid)`
+const Star = styled(Flex)`
+  width: ${STAR_WIDTH}px;
+  cursor: pointer;
+`;
+
+const Cells = styled.div`
+  display: grid;
+  grid-template-columns: ${wide};
+  align-items: center;
   height: ${ROW_HEIGHT}px;
   padding-right: 12px;
-  border-bottom: 1px solid ${colors.ink200};
-`;
-
-const Text = styled.div`
-  overflow: hidden;
-  text-overflow: ellipsis;
-  white-space: nowrap;
-`;
-
-/** A number is never cut: a long one takes a second line. */
-const Figure = styled.div`
-  padding-left: 8px;
+  font-size: 14px;
   line-height: 1.2;
-  text-align: right;
   overflow-wrap: anywhere;
+  @media (max-width: 320px) {
+    grid-template-columns: ${narrow};
+  }
+`;
+
+const Line = styled(Flex)`
+  height: ${ROW_HEIGHT}px;
+  border-top: 1px solid ${colors.ink200};
+`;
+
+const SmallChip = styled(Chip)`
+  display: inline-flex;
+  white-space: nowrap;
+  transform: scale(0.75);
+  transform-origin: right;
+`;
+
+const Figure = styled.div`
+  padding-left: 6px;
+  text-align: right;
 `;
 
 const Logo = styled(Picture)`
   width: 24px;
   height: 24px;
   @media (max-width: 320px) {
-    display: none;
+    visibility: hidden;
   }
 `;
 
@@ -128,7 +149,7 @@ export function PairsTable({
       onClick={() => onOrderingClick(field)}
       {...asButton}
     >
-      <Text>{text}</Text>
+      {text}
       {field === orderingField && (
         <Icon icon={orderingType === 'asc' ? 'expand_less' : 'expand_more'} fontSize="sizeIconSmall" />
       )}
@@ -179,39 +200,42 @@ type PairCellsProps = Pick<PairsTableProps, 'onPairClick' | 'onFavouriteClick'> 
 const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps) => {
   const { id, baseSymbol, quoteSymbol, icon, lastPrice, volume, favourite, isUpcoming, isInPresale } = pair;
   return (
-    <WithRipple onClick={() => onPairClick(pair)} role="button" aria-label={`${baseSymbol}/${quoteSymbol}`}>
-      <Cells>
-        <Flex
-          alignItems="center"
-          justifyContent="center"
-          style={{ height: '100%' }}
-          aria-label={translate('exchange.pairs_list.favourites')}
-          aria-pressed={favourite}
-          onClick={(event) => {
-            event.stopPropagation();
-            onFavouriteClick(id);
-          }}
-          {...asButton}
-        >
-          <Icon icon={favourite ? 'star' : 'star_border'} color={favourite ? 'secondary' : 'ink200'} />
-        </Flex>
-        <Logo src={icon} />
-        <Text>
-          <strong>{baseSymbol}</strong>
-          <span style={{ color: colors.ink400 }}>/{quoteSymbol}</span>
-        </Text>
-        <Figure>{lastPrice || '-'}</Figure>
-        <Figure>{volume}</Figure>
-        <Figure>
-          {isUpcoming || isInPresale ? (
-            <Chip variant="primaryText" style={{ transform: 'scale(0.75)', transformOrigin: 'right' }}>
-              {translate(isUpcoming ? 'shared.soon' : 'shared.ieo')}
-            </Chip>
-          ) : (
-            <ExchangePriceChange priceChange={pair.priceChange} priceChangeInterval="" />
-          )}
-        </Figure>
-      </Cells>
-    </WithRipple>
+    <Line direction="row">
+      <Star
+        flex="none"
+        alignItems="center"
+        justifyContent="center"
+        aria-label={translate('exchange.pairs_list.favourites')}
+        aria-pressed={favourite}
+        onClick={() => onFavouriteClick(id)}
+        {...asButton}
+      >
+        <Icon icon={favourite ? 'star' : 'star_border'} color={favourite ? 'secondary' : 'ink200'} />
+      </Star>
+      <WithRipple flex="1 1 0" onClick={() => onPairClick(pair)}>
+        <Cells>
+          <Logo src={icon} />
+          <div>
+            <strong>{baseSymbol}</strong>
+            <wbr />
+            <span style={{ color: colors.ink400 }}>/{quoteSymbol}</span>
+          </div>
+          <Figure style={sizeOf(lastPrice)}>{lastPrice || '-'}</Figure>
+          <Figure style={sizeOf(volume)}>{volume}</Figure>
+          <Figure>
+            {isUpcoming || isInPresale ? (
+              <SmallChip variant="primaryText">
+                {translate(isUpcoming ? 'shared.soon' : 'shared.ieo')}
+              </SmallChip>
+            ) : (
+              <ExchangePriceChange priceChange={pair.priceChange} priceChangeInterval="" />
+            )}
+          </Figure>
+        </Cells>
+      </WithRipple>
+    </Line>
   );
 }, isEqual);
+
+/** A number is never cut: a long one is written smaller, and takes a second line where even that is not enough. */
+const sizeOf = (text: string) => (text.length > 10 ? { fontSize: 12 } : undefined);
