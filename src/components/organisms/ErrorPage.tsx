@@ -33,7 +33,7 @@ export const ErrorPage = ({
         onClick={() => onClick()}
         data-hook="edit-address-button"
       >
-        {isWorking && <Icon icon="cached" rotating fontSize="sizeIconSmall" mr={8} />}
+        {isWorking && <Icon icon="cached" rotating color="secondary900" fontSize="sizeIconSmall" mr={8} />}
         {buttonLabel}
       </Button>
     }
