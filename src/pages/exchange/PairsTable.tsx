@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { type CSSProperties, memo, useEffect, useMemo, useState } from 'react';
 import { Chip } from '~/components/atoms/Chip';
 import { Flex } from '~/components/atoms/Flex';
 import { Icon } from '~/components/atoms/Icon/Icon';
@@ -43,9 +43,11 @@ const Head = styled.div`
 const HeadCell = styled.div<{ readonly isSelected: boolean }>`
   display: flex;
   align-items: center;
+  justify-content: flex-end;
   min-width: 0;
   height: 100%;
   padding-left: 6px;
+  text-align: right;
   color: ${({ isSelected }) => (isSelected ? colors.ink : 'inherit')};
   font-weight: ${({ isSelected }) => (isSelected ? 700 : 400)};
   cursor: pointer;
@@ -93,14 +95,18 @@ const Line = styled(Flex)`
 
 const SmallChip = styled(Chip)`
   display: inline-flex;
-  white-space: nowrap;
+  overflow-wrap: normal;
   transform: scale(0.75);
   transform-origin: right;
 `;
 
-const Figure = styled.div`
+/** A number is never cut: a long one is written smaller, and takes a second line where even that is not enough. */
+const Figure = styled.div<{ readonly isLong?: boolean }>`
   padding-left: 6px;
   text-align: right;
+  @media (max-width: 480px) {
+    font-size: ${({ isLong }) => (isLong ? 12 : 14)}px;
+  }
 `;
 
 const Logo = styled(Picture)`
@@ -142,10 +148,10 @@ export function PairsTable({
     .map((pair, index) => ({ pair: formatPair(pair, precisions[pair.id]), place: first + index }))
     .sort((one, other) => placeInPage(one.pair.id) - placeInPage(other.pair.id));
 
-  const head = (field: Field, text: string, isRight = true, column?: string) => (
+  const head = (field: Field, text: string, style?: CSSProperties) => (
     <HeadCell
       isSelected={field === orderingField}
-      style={{ justifyContent: isRight ? 'flex-end' : 'flex-start', gridColumn: column }}
+      style={style}
       onClick={() => onOrderingClick(field)}
       {...asButton}
     >
@@ -159,7 +165,11 @@ export function PairsTable({
   return (
     <Flex style={{ width: '100%', backgroundColor: colors.white }}>
       <Head>
-        {head('pair', translate('exchange.shared.pair'), false, '1 / span 3')}
+        {head('pair', translate('exchange.shared.pair'), {
+          gridColumn: '1 / span 3',
+          justifyContent: 'flex-start',
+          paddingLeft: 12,
+        })}
         {head('price', translate('exchange.shared.price'))}
         {head('volume', translate('exchange.pairs_list.volume_24h'))}
         {head('change', translate('exchange.pairs_list.change_24h'))}
@@ -220,8 +230,8 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
             <wbr />
             <span style={{ color: colors.ink400 }}>/{quoteSymbol}</span>
           </div>
-          <Figure style={sizeOf(lastPrice)}>{lastPrice || '-'}</Figure>
-          <Figure style={sizeOf(volume)}>{volume}</Figure>
+          <Figure isLong={isLong(lastPrice)}>{lastPrice || '-'}</Figure>
+          <Figure isLong={isLong(volume)}>{volume}</Figure>
           <Figure>
             {isUpcoming || isInPresale ? (
               <SmallChip variant="primaryText">
@@ -237,5 +247,4 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
   );
 }, isEqual);
 
-/** A number is never cut: a long one is written smaller, and takes a second line where even that is not enough. */
-const sizeOf = (text: string) => (text.length > 10 ? { fontSize: 12 } : undefined);
+const isLong = (text: string): boolean => text.length > 10;
