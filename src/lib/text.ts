@@ -9,3 +9,6 @@ export function truncate(text: string, length: number): string {
 
 /** What an amount may be written with. A comma goes like any other sign: "1,5" becomes "15". */
 export const digitsOnly = (text: string): string => text.replace(/[^0-9.]/g, '');
+
+/** The first and the last five characters of an address, by which people know it again. */
+export const shortenAddress = (address: string): string => `${address.slice(0, 5)}...${address.slice(-5)}`;

@@ -8,6 +8,7 @@ import defiExchange, { STATE_KEY as DEFI_EXCHANGE } from './defiExchange/reducer
 import device, { STATE_KEY as DEVICE } from './device/reducer';
 import storeExchange, { STATE_KEY as STORE_EXCHANGE } from './exchange/reducer';
 import fiatPurchase, { STATE_KEY as FIAT_PURCHASE } from './fiatPurchase/reducer';
+import form, { STATE_KEY as FORM } from './form/reducer';
 import history, { STATE_KEY as HISTORY } from './history/reducer';
 import historyBtc, { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
 import historyTokens, { STATE_KEY as HISTORY_TOKENS } from './historyTokens/reducer';
@@ -36,6 +37,7 @@ import wallets, { STATE_KEY as WALLETS } from './wallets/reducer';
 
 /** Every slice of the state, in the order of the stored snapshot. */
 export const reducers = {
+  [FORM]: form,
   [THUNK]: thunk,
   [HISTORY_TOKENS]: historyTokens,
   [HISTORY]: history,

@@ -11,6 +11,7 @@ import dynamicLinks from './dynamicLinks/workflow';
 import etherPayments from './etherPayments/workflow';
 import exchange from './exchange/workflow';
 import fiatPurchase from './fiatPurchase/workflow';
+import form from './form/workflow';
 import history from './history/workflow';
 import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
@@ -38,6 +39,7 @@ import wallets from './wallets/workflow';
 
 /** Every background workflow, in the order in which they start. */
 const workflows: readonly Workflow[] = [
+  form,
   historyTokens,
   history,
   etherPayments,

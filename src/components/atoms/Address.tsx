@@ -1,5 +1,6 @@
 import { ETHEREUM } from '~/lib/asset';
 import { toChecksumAddress } from '~/lib/ethereumAddress';
+import { shortenAddress } from '~/lib/text';
 
 type AddressProps = {
   readonly address: string;
@@ -10,6 +11,6 @@ type AddressProps = {
 
 /** An address as text. */
 export function Address({ address, blockchain, short }: AddressProps) {
-  if (short) return `${address.slice(0, 5)}...${address.slice(-5)}`;
+  if (short) return shortenAddress(address);
   return blockchain === ETHEREUM ? toChecksumAddress(address) : address;
 }

@@ -1,4 +1,5 @@
 import { connect } from '~/components/connect';
+import { isScanning } from '~/native/scanner';
 import { isAppOnline } from '~/store/device/selectors';
 import { popPage } from '~/store/navigator/actions';
 import { getPageStack } from '~/store/navigator/selectors';
@@ -27,7 +28,7 @@ export const AppContainer = connect(
     language,
     startBiometricUnlock,
     goBack: () => {
-      if (canGoBack(pageStack, wallet)) popPage();
+      if (!isScanning() && canGoBack(pageStack, wallet)) popPage();
     },
   }),
 )(App);

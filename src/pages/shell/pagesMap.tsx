@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
+import { ContactsPage } from '../contacts/ContactsPage';
 import { StakeQirPage } from '../earn/StakeQirPage';
 import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
@@ -55,6 +57,8 @@ import { TradingWalletRequired } from '../tradingWallet/TradingWalletRequired';
 import { WithdrawFundsContainer } from '../tradingWallet/WithdrawFunds';
 import { AssetDetailsPageContainer } from '../wallet/AssetDetailsPageContainer';
 import { AssetInfo } from '../wallet/AssetInfo';
+import { EditableTokenDetails } from '../wallet/EditableTokenDetails';
+import { ForceEnrollToken } from '../wallet/ForceEnrollToken';
 import { HiddenAssetsPage } from '../wallet/HiddenAssetsPage';
 import { ReceivePage } from '../wallet/ReceivePage';
 import { YourAssetsPage } from '../wallet/YourAssetsPage';
@@ -88,11 +92,15 @@ export const pagesMap: PagesMap = {
   ASSET_DETAILS: AssetDetailsPageContainer,
   ASSET_INFO: AssetInfo,
   BACKUP_PROMPT: BackupPromptPage,
+  CONTACTS: ContactsPage,
+  CONTACT_DETAIL: ContactDetailsPage,
   CONTACT_SELECTION: ContactSelection,
   CREATE_OR_RESTORE: CreateOrRestore,
   CREATE_TRANSACTION: SendPageContainer,
   CREATE_WALLET: CreateNewWalletPage,
+  EDITABLE_TOKENS_DETAILS: EditableTokenDetails,
   EDIT_ADDRESS: EditAddress,
+  FORCE_ENROLL_TOKEN: ForceEnrollToken,
   GENERIC_ERROR: GenericError,
   GLOBAL_HISTORY: GlobalHistory,
   HIDDEN_ASSETS: HiddenAssetsPage,

@@ -15,16 +15,13 @@ const standInFor = <Name extends PageName>(names: readonly Name[], Frame: Frame)
 
 /** The pages that are still to be built. Whoever builds one takes its name away here: no name is ever added. */
 export const standIns = {
-  ...standInFor(['CROWD', 'CONTACTS'], MainPageTemplate),
+  ...standInFor(['CROWD'], MainPageTemplate),
   ...standInFor(
     [
       'CARD',
-      'CONTACT_DETAIL',
       'DEFI_EXCHANGE',
-      'EDITABLE_TOKENS_DETAILS',
       'FIAT_PURCHASE',
       'FIAT_PURCHASE_DETAILS_PAGE',
-      'FORCE_ENROLL_TOKEN',
       'OFFERING_TRANSACTION',
       'PURCHASE_TOS',
       'QIR_OVERVIEW_PAGE',

@@ -1,22 +1,13 @@
-import type { ReactNode } from 'react';
-import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
 import { Picture } from '~/components/atoms/Picture';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { styled } from '~/components/styled';
 import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
-import { colors } from '~/components/theme/colors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { translate } from '~/translations';
-
-const Row = styled.div`
-  padding: 12px 0;
-  border-bottom: 1px solid ${colors.ink200};
-  color: ${colors.ink};
-  overflow-wrap: anywhere;
-`;
+import { AssetFact, AssetRow } from './AssetFact';
 
 const Identity = styled(Flex)`
   gap: 8px;
@@ -27,19 +18,6 @@ const Ticker = styled.span`
   max-width: 50%;
   font-weight: 700;
 `;
-
-type ItemProps = { readonly label: string; readonly kind?: string; readonly children: ReactNode };
-
-const Item = ({ label, kind = '', children }: ItemProps) => (
-  <Row className="asset-info__row">
-    <div className={`item ${kind}`}>
-      <Caption className="item__label" color="ink500">
-        {label}
-      </Caption>
-      <div className="item__content">{children}</div>
-    </div>
-  </Row>
-);
 
 /** The plain facts about an asset, for when the maker's page about it cannot be had. */
 export const AssetInfo = connect(null, (dispatch) => ({ onGoBack: () => dispatch(popPage()) }))(
@@ -57,19 +35,21 @@ export const AssetInfo = connect(null, (dispatch) => ({ onGoBack: () => dispatch
         />
       }
     >
-      <Row className="asset-info__row">
+      <AssetRow>
         <Identity className="item item--inline" direction="row" alignItems="center">
           {img && <Picture className="item__image" src={img} width={32} height={32} />}
           <Ticker className="symbol">{symbol}</Ticker>
           <span className="name">{name}</span>
         </Identity>
-      </Row>
-      {isToken && <Item label={translate('token_details.total_supply')}>{totalSupply.toFixed(0)}</Item>}
-      <Item label={translate('token_details.decimals')}>{decimals}</Item>
+      </AssetRow>
       {isToken && (
-        <Item label={translate('token_details.address')} kind="item--link">
+        <AssetFact label={translate('token_details.total_supply')}>{totalSupply.toFixed(0)}</AssetFact>
+      )}
+      <AssetFact label={translate('token_details.decimals')}>{decimals}</AssetFact>
+      {isToken && (
+        <AssetFact label={translate('token_details.address')} kind="item--link">
           {address}
-        </Item>
+        </AssetFact>
       )}
     </ClassicPageTemplate>
   ),

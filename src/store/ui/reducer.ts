@@ -1,5 +1,6 @@
 import { combine } from '../shared/combine';
 import changePassword, { STATE_KEY as CHANGE_PASSWORD } from './changePassword/reducer';
+import forceEnrollToken, { STATE_KEY as FORCE_ENROLL_TOKEN } from './forceEnrollToken/reducer';
 import newTransaction, { STATE_KEY as NEW_TRANSACTION } from './newTransaction/reducer';
 import password, { STATE_KEY as PASSWORD } from './password/reducer';
 import passwordPromptModal, { STATE_KEY as PASSWORD_PROMPT_MODAL } from './passwordPromptModal/reducer';
@@ -16,6 +17,7 @@ const pages = combine({
   [RESTORE_PHRASE]: restorePhrase,
   [CHANGE_PASSWORD]: changePassword,
   [SEND_US_A_REPORT]: sendUsAReport,
+  [FORCE_ENROLL_TOKEN]: forceEnrollToken,
   [DEPOSIT_KEY]: deposit.reducer,
   [WITHDRAWAL_KEY]: withdrawal.reducer,
 });

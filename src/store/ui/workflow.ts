@@ -10,6 +10,8 @@ import { RESET_WALLET } from '../wallets/actions';
 import { bootUi, exitApplication, genericError, resetApplication, resumeDevice } from './actions';
 import { onBoot, onRehydrate } from './boot';
 import changePassword from './changePassword/workflow';
+import editableTokenDetails from './editableTokenDetails/workflow';
+import forceEnrollToken from './forceEnrollToken/workflow';
 import { lock, onResume } from './lock';
 import newTransaction from './newTransaction/workflow';
 import passwordPromptModal from './passwordPromptModal/workflow';
@@ -30,6 +32,8 @@ const pages: readonly Workflow[] = [
   passwordPromptModal,
   newTransaction,
   tradingWalletForms,
+  forceEnrollToken,
+  editableTokenDetails,
 ];
 
 /** Boots the application, locks it, resets it, ends it, and shows what nobody else could handle. */

@@ -17,7 +17,7 @@ type AddressInputContainerProps = Pick<
   readonly onValueChange: (address: string) => void;
   readonly onValidate: () => void;
   /** Takes the amount, in whole units, that a scanned request asks for. */
-  readonly onAmountChange: (amount: BigNumber) => void;
+  readonly onAmountChange?: (amount: BigNumber) => void;
 };
 
 /** The recipient's field of every form. Its owner holds the address, and gets none that cannot be paid. */
@@ -41,7 +41,7 @@ export function AddressInputContainer({
     isLenient: true,
     onEnter: (address, amount) => {
       setAddress(address);
-      if (amount) onAmountChange(amount.unit);
+      if (amount) onAmountChange?.(amount.unit);
     },
   });
   const chooseContact = () => {
