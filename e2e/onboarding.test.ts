@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { pushPage } from '~/store/navigator/actions';
 import { setBiometricUnlockPreference } from '~/store/preferences/actions';
 import type { installPhone } from '../sandbox/devices/phone';
-import { openBrowser, order, PAGES } from './browser';
+import { openBrowser, order, PAGES, watchOutside } from './browser';
 import { surround } from './device';
 import { enterWallet, PASSWORD } from './wallet';
 
@@ -30,14 +30,6 @@ async function tabTo(page: Page, name: string): Promise<void> {
     if (steps > 20) throw new Error(`The Tab key does not lead to ${name}`);
     await page.keyboard.press('Tab');
   }
-}
-
-/** Everything that leaves the page: requests, log lines, and at the end what is stored. */
-function watchOutside(page: Page) {
-  const texts: string[] = [];
-  page.on('request', (request) => texts.push(decodeURIComponent(request.url()), request.postData() ?? ''));
-  page.on('console', (message) => texts.push(message.text()));
-  return async () => [...texts, await page.evaluate(() => JSON.stringify(localStorage))].join('\n');
 }
 
 test('a newcomer gets in by keyboard alone, and the same words lead to the same wallet elsewhere', async () => {
@@ -223,25 +215,34 @@ test('changed terms wait behind the next unlock, until they are agreed to', asyn
 
 test('a wallet that cannot be stored is not made, and one that has gone is not offered', async () => {
   const page = await newPage();
-  await surround(page);
-  await page.goto(`${PAGES}/store.html?device=phone`);
+  await page.goto(`${PAGES}/store.html`);
   await press(page, 'create-new-wallet-button');
   await press(page, 'agree-go-next-button');
   await fill(page, 'create-password-field', PASSWORD);
   await fill(page, 'confirm-password-field', PASSWORD);
-  await page.evaluate(() => Object.assign(controls.outcomes, { files: 'refuse' }));
+  // All but the key store finds room.
+  await page.evaluate(() => {
+    const { setItem } = Storage.prototype;
+    Storage.prototype.setItem = function (name, text) {
+      if (name.startsWith('vault')) throw new Error('There is no room');
+      setItem.call(this, name, text);
+    };
+    Object.assign(window, { makeRoom: () => Object.assign(Storage.prototype, { setItem }) });
+  });
   await press(page, 'create-button');
   await hook(page, 'loading-overlay').waitFor();
   await hook(page, 'loading-overlay').waitFor({ state: 'hidden' });
   expect(await page.evaluate(() => store.getState().vault.initialized)).toBe(false);
-  await page.evaluate(() => Object.assign(controls.outcomes, { files: 'accept' }));
+  await page.evaluate('makeRoom()');
   await press(page, 'create-button');
   await expectPage(page, 'backup-prompt');
 
   await page.waitForFunction(() =>
-    localStorage.getItem('phone/files/store-persistance')?.includes('"vault":{"initialized":true'),
+    localStorage.getItem('store-persistance')?.includes('"vault":{"initialized":true'),
   );
-  await page.evaluate(() => localStorage.removeItem('phone/files/vault'));
+  await page.addInitScript(() => {
+    for (const name of Object.keys(localStorage)) if (name.startsWith('vault')) localStorage.removeItem(name);
+  });
   await page.reload();
   await press(page, 'unlock_your_wallet-button');
   await hook(page, 'create-new-wallet-button').waitFor();
