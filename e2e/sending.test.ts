@@ -25,6 +25,16 @@ afterEach(() => order('DELETE', '/faults'));
 const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`).last();
 const pages = (state: RootState) => getPageStack(state).map(({ name }) => name);
 
+async function askNode(method: string, ...params: readonly unknown[]): Promise<string> {
+  const body = JSON.stringify({ jsonrpc: '2.0', id: 1, method, params });
+  const answer = await fetch(at(5), {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+  });
+  return ((await answer.json()) as { result: string }).result;
+}
+
 /** What the friend has, in base units, as the chain tells it. */
 async function received({ blockchain, isToken, address }: Asset): Promise<bigint> {
   if (blockchain !== 'ethereum') {
@@ -33,19 +43,9 @@ async function received({ blockchain, isToken, address }: Asset): Promise<bigint
     const { data } = (await answer.json()) as { data: { confirmed: number; unconfirmed: number } };
     return BigInt(data.confirmed + data.unconfirmed);
   }
-  const call = isToken
-    ? {
-        method: 'eth_call',
-        params: [{ to: address, data: `0x70a08231${'0'.repeat(24)}${FRIEND.slice(2)}` }, 'latest'],
-      }
-    : { method: 'eth_getBalance', params: [FRIEND, 'latest'] };
-  const body = JSON.stringify({ jsonrpc: '2.0', id: 1, ...call });
-  const answer = await fetch(at(5), {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body,
-  });
-  return BigInt(((await answer.json()) as { result: string }).result);
+  if (!isToken) return BigInt(await askNode('eth_getBalance', FRIEND, 'latest'));
+  const data = `0x70a08231${'0'.repeat(24)}${FRIEND.slice(2)}`;
+  return BigInt(await askNode('eth_call', { to: address, data }, 'latest'));
 }
 
 /** A wallet with something of everything, and what its owner does on the pages. */
@@ -211,4 +211,52 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
   await expect.poll(() => page.getByText('Invalid Hex Data').count()).toBe(1);
   await press('sheet-close-button');
   await expect.poll(isDisabled).toBe('false');
+});
+
+test('a payment gets through while the world misbehaves', { timeout: 120_000 }, async () => {
+  const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } = await openSender();
+  const dialog = page.getByRole('dialog');
+  /** The gateway refuses something of Ethereum. All the time, the explorer of another coin is down. */
+  const refuse = async (path?: string) => {
+    await order('DELETE', '/faults');
+    await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/ltc-explorer' });
+    if (path)
+      await order('POST', '/faults', { kind: 'fail', status: 500, path: `/api/v1/transaction/${path}` });
+  };
+
+  await openForm(etherAsset);
+  await paste(FRIEND);
+  await type('1');
+  await refuse('estimategas');
+  await press('proceed-button');
+  await expect.poll(() => dialog.innerText()).toContain('Invalid transaction');
+  await press('dialog-primary-button');
+  await refuse();
+
+  // The form is as it was.
+  await openForm(etherAsset);
+  await press('proceed-button');
+  await refuse('raw');
+  await confirm();
+  await expectSoon((state) => pages(state), ['YOUR_ASSETS']);
+  await expect.poll(() => dialog.innerText()).toContain('Something went wrong');
+  await press('dialog-primary-button');
+  await refuse();
+
+  // The price rises while the user looks at all that there is.
+  await openForm(etherAsset);
+  await paste(FRIEND);
+  await page.getByText('ETH Available').click();
+  await askNode('anvil_setNextBlockBaseFeePerGas', `0x${(90e9).toString(16)}`);
+  await order('POST', '/mine');
+  await press('proceed-button');
+  await expect.poll(async () => (await readReview(page)).recipient).toBe(FRIEND);
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 4000, path: '/api/v1/transaction/raw' });
+  await Promise.all([page.waitForRequest(/transaction\/raw/), confirm()]);
+  await leaveFor(95);
+  await hook(page, 'password-field').locator('input').fill(PASSWORD);
+  await press('unlock-with-password-button');
+  await completed();
+  await order('POST', '/mine');
+  await expectSoon(getBalanceValue('ethereum', 'ether'), '0');
 });
