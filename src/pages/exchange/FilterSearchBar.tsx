@@ -111,6 +111,7 @@ export function FilterSearchBar({
           direction="row"
           alignItems="center"
           aria-label={translate('exchange.pairs_list.filter')}
+          data-hook="pairs-filter"
           onClick={() => setFilterOpened(true)}
           {...asButton}
         >
