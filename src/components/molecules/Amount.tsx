@@ -26,6 +26,8 @@ type AmountProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
   /** Shown as it is. */
   readonly amount?: string;
   readonly currency?: string;
+  /** As that of a heading. */
+  readonly level?: ComponentProps<typeof Heading>['level'];
   readonly headingColor?: ColorKey;
   readonly symbolColor?: ColorKey;
   readonly sign?: string;
@@ -37,6 +39,7 @@ type AmountProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
 export const Amount = ({
   amount = '0',
   currency = 'QIR',
+  level = 4,
   headingColor = 'white',
   symbolColor = 'ink300',
   sign,
@@ -52,7 +55,7 @@ export const Amount = ({
     alignContent="space-around"
     {...others}
   >
-    <Sum level={4} color={headingColor} runAnimation={runAnimation} strikeThroughColor={headingColor}>
+    <Sum level={level} color={headingColor} runAnimation={runAnimation} strikeThroughColor={headingColor}>
       {sign && <Sign color={signColor}>{sign}</Sign>}
       {amount}
     </Sum>

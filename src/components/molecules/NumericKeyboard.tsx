@@ -16,7 +16,7 @@ const Keypad = styled(Flex)`
 const keyStyle = `
   flex: 1 0 33%;
   min-height: 0;
-  height: clamp(32px, 10vh, 56px);
+  height: clamp(32px, 8.5vh, 56px);
 `;
 
 const TextKey = styled(Button)`
@@ -36,6 +36,7 @@ type NumericKeyboardProps = Omit<ComponentProps<typeof Keypad>, 'children' | 'on
   readonly value?: string;
   /** Takes the whole new text after each press. */
   readonly onChange: (value: string) => void;
+  readonly 'data-hook'?: string;
 };
 
 /** A keypad for an amount that the caller holds, checks and shortens. */

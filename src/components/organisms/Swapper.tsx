@@ -43,7 +43,13 @@ const Strip = styled(Flex)`
 `;
 
 /** An asset to choose. */
-export type AssetOption = Item & { readonly id: string };
+export type AssetOption = {
+  readonly id: string;
+  readonly title: string;
+  /** The address of its picture. */
+  readonly leadingIcon?: string;
+  readonly onClick: () => void;
+};
 
 type Handler = () => void;
 type SwapperProps = Omit<ComponentProps<typeof Panel>, 'children'> & {
@@ -163,7 +169,7 @@ export function Swapper({
       </Flex>
       <SheetWithList
         title={translate('token_swap_page.sheet_title')}
-        items={inOrder(assetsSelectorOptions, ordering)}
+        items={toItems(assetsSelectorOptions, ordering)}
         show={assetsSelectorOptions.length > 0}
         onClose={handleAssetsSelectorClose}
         hasSearch
@@ -174,12 +180,14 @@ export function Swapper({
 }
 
 /** Those with a number first, by their number. */
-const inOrder = (
+function toItems(
   options: readonly AssetOption[],
   ordering: Readonly<Record<string, number>>,
-): readonly AssetOption[] => {
+): readonly Item[] {
   const placeOf = ({ id }: AssetOption) => lookUp(ordering, id) ?? Number.MAX_VALUE;
-  return [...options].sort((one, other) => placeOf(one) - placeOf(other));
-};
+  return [...options]
+    .sort((one, other) => placeOf(one) - placeOf(other))
+    .map(({ id: _, leadingIcon, ...option }) => ({ ...option, leadingIcon: asIcon(leadingIcon || 'data:') }));
+}
 
 const ignore = (): void => {};

@@ -10,7 +10,7 @@ const Keypad = styled(NumericKeyboard)`
 `;
 
 type KeypadTemplateProps = ComponentProps<typeof FlexTemplate> & {
-  readonly keypad: ComponentProps<typeof NumericKeyboard>;
+  readonly keypad: ComponentProps<typeof NumericKeyboard> & { readonly 'data-hook'?: string };
 };
 
 /** The frame of pages on which an amount is typed: the amounts above the keypad, and below it the way on. */

@@ -17,17 +17,18 @@ import { useStakeQirPage } from './useStakeQirPage';
 import { useStaking } from './useStaking';
 
 const Terms = styled(Card)`
-  margin: 16px 8px;
+  margin: 8px 8px 0;
 `;
 
 const TermsText = styled(Flex)`
-  gap: 8px;
-  padding: 12px;
+  gap: 4px;
+  padding: 8px;
 `;
 
 const Earnings = styled(Flex)`
-  gap: 16px;
-  padding: 0 16px 8px;
+  margin-top: -8px;
+  gap: 8px;
+  padding: 0 16px 4px;
 `;
 
 /** Stays in view above the keypad when there is no room for everything. */
@@ -106,7 +107,10 @@ export function StakeQirPage() {
         onUnlock={(password) => onSubmitStake(password).catch(() => {})}
         data-hook="token-swap-page-unlock-sheet"
       >
-        <LabelledText title={`${translate('stake_qir.preview.amount')} QIR`} value={amountToStake} />
+        <LabelledText
+          title={`${translate('stake_qir.preview.amount')} QIR`}
+          value={amountToStake.replace(/\.$/, '')}
+        />
         <LabelledText title={`${translate('shared.blockchain_fees')} ETH`} value={blockchainFees} />
         <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
@@ -116,7 +120,7 @@ export function StakeQirPage() {
 
 const Earning = ({ amount, label }: { readonly amount: string; readonly label: string }) => (
   <Flex flex="1 1 0" alignItems="center">
-    <Amount amount={amount} currency="QIR" sign="+" headingColor="ink" symbolColor="ink500" />
+    <Amount amount={amount} level={5} sign="+" headingColor="ink" symbolColor="ink500" />
     <Caption>{label}</Caption>
   </Flex>
 );

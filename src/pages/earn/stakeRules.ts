@@ -14,5 +14,10 @@ type Collection = { readonly collectionOpen: boolean /** In QIR. */; readonly to
 /** A stake that the contract would refuse costs its fee all the same. */
 export function canStake(qir: string, balance: Amount, { collectionOpen, tokensLeft }: Collection): boolean {
   const stake = toBaseUnits(qir);
-  return collectionOpen && stake.gt(0) && stake.lte(balance.value) && toUnit(stake, 18).lte(tokensLeft);
+  return (
+    collectionOpen &&
+    stake.gt(0) &&
+    stake.lte(balance.value) &&
+    toUnit(stake, qirTokenAsset.decimals).lte(tokensLeft)
+  );
 }

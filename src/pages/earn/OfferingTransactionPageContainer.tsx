@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { connect } from '~/components/connect';
+import { Loader } from '~/components/organisms/Loader/Loader';
+import type { TxParams } from '~/lib/txParams';
+import { getKycDialog } from '~/store/kyc/dialogs';
+import { isKycActionable } from '~/store/kyc/selectors';
+import { resetPageStack } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import { showDialog } from '~/store/notifications/actions';
+import { showFailure, underLoader } from '~/store/notifications/outcomes';
+import {
+  fetchOfferingRequest,
+  prepareOfferingTransactionRequest,
+  sendOfferingTransactionRequest,
+} from '~/store/offerings/actions';
+import type { RootState } from '~/store/reducer';
+import type { Dispatch } from '~/store/shared/requests';
+import { INSUFFICIENT_FUNDS, UNAUTHORIZED } from '~/wallet/errorCodes';
+import { OfferingTransactionPage } from './OfferingTransactionPage';
+import { findSale, type Sale } from './sale';
+import {
+  failedPurchaseDialog,
+  purchaseSentDialog,
+  tooLittleToBuyDialog,
+  unreadableSaleDialog,
+} from './saleDialogs';
+
+type OfferingProps = PageProps<'OFFERING_TRANSACTION'> & {
+  readonly sale?: Sale;
+  readonly isActionable: boolean;
+};
+
+function Offering({ offeringId, sale, isActionable }: OfferingProps) {
+  const { getState } = useStore<RootState>();
+  const dispatch = useDispatch() as Dispatch;
+  const [isRead, setIsRead] = useState(false);
+  /** What was prepared, while the review is open. */
+  const [transaction, setTransaction] = useState<TxParams>();
+  const goBack = () => {
+    dispatch(resetPageStack([{ name: 'CROWD' }]));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is shown.
+  useEffect(() => {
+    let isShown = true;
+    const settle = () => {
+      if (!isShown) return;
+      if (findSale(getState(), offeringId)) return setIsRead(true);
+      // On this page the loader would cover the dialog.
+      goBack();
+      dispatch(showDialog(unreadableSaleDialog()));
+    };
+    dispatch(fetchOfferingRequest(offeringId)).then(settle, settle);
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  if (!isRead || !sale) return <Loader solid />;
+
+  const fail = (error: unknown) => {
+    setTransaction(undefined);
+    showFailure(dispatch, error, {
+      [UNAUTHORIZED]: getKycDialog(isActionable, sale.requiredTier, { from: 'offerings' }),
+      [INSUFFICIENT_FUNDS]: tooLittleToBuyDialog(sale.sendBalance.asset.symbol),
+      otherwise: failedPurchaseDialog(),
+    });
+  };
+  return (
+    <OfferingTransactionPage
+      sale={sale}
+      goBack={goBack}
+      isPreviewOpen={transaction !== undefined}
+      closePreview={() => setTransaction(undefined)}
+      prepareTransaction={(value) => {
+        const { sendBalance, offeringAddress } = sale;
+        const purchase = { assetId: sendBalance.asset.id, offeringAddress, value };
+        underLoader(dispatch, () => dispatch(prepareOfferingTransactionRequest(purchase))).then(
+          (prepared) => setTransaction(prepared.transaction),
+          fail,
+        );
+      }}
+      sendTransaction={(password) => {
+        underLoader(dispatch, () => dispatch(sendOfferingTransactionRequest(transaction!, password))).then(
+          () => {
+            setTransaction(undefined);
+            dispatch(showDialog(purchaseSentDialog(goBack)));
+          },
+          fail,
+        );
+      }}
+    />
+  );
+}
+
+export const OfferingTransactionPageContainer = connect(
+  (state: RootState, { offeringId }: PageProps<'OFFERING_TRANSACTION'>) => ({
+    sale: findSale(state, offeringId),
+    isActionable: isKycActionable(state),
+  }),
+)(Offering);

@@ -1,0 +1,80 @@
+import { type Amount, createAmount } from '~/lib/amount';
+import { createEthTokenAsset, ETHEREUM } from '~/lib/asset';
+import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import { toInternalAddress } from '~/lib/etherNames';
+import { nameOf } from '~/lib/namedError';
+import { count, excerpt, matching, number, required, text } from '~/lib/schema';
+import { DEFAULT_VALUE, normalize } from '~/lib/shownAmounts';
+import { getAsset } from '~/store/assets/selectors';
+import { getOffering } from '~/store/offerings/selectors';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
+import type { RootState } from '~/store/reducer';
+
+const quote = excerpt({
+  rate: required(matching(/^\d+(\.\d+)?$/)),
+  offeringAddress: required(text),
+  assetAddress: required(text),
+});
+
+/** Nobody signs the document: what the purchase cannot do without is looked for here. */
+const readOffering = excerpt({
+  offeringBase: required(
+    excerpt({
+      assetAddress: required(text),
+      decimals: required(count),
+      img: text,
+      name: required(text),
+      symbol: required(text),
+    }),
+  ),
+  // The first one counts, whatever the others are.
+  offeringQuotes: required((quotes) => quote(Array.isArray(quotes) ? quotes[0] : undefined)),
+  requiredTier: number,
+});
+
+export type Sale = {
+  /** What it is paid with, and how much the user has of it. */
+  readonly sendBalance: Amount;
+  /** None yet of what is sold. */
+  readonly receiveBalance: Amount;
+  /** The price of a whole token. */
+  readonly rate: string;
+  /** The contract that sells. */
+  readonly offeringAddress: string;
+  readonly requiredTier: number;
+};
+
+/** What is for sale under an id; nothing when the offering lacks something, or takes what nobody knows. */
+export function findSale(state: RootState, offeringId: string): Sale | undefined {
+  try {
+    const { offeringBase, offeringQuotes, requiredTier = 0 } = readOffering(getOffering(offeringId)(state));
+    const { rate, offeringAddress, assetAddress } = offeringQuotes;
+    const payingAddress = toInternalAddress(assetAddress);
+    const payingAsset = getAsset(ETHEREUM, payingAddress)(state);
+    if (!payingAsset.isAsset) return undefined;
+    const { assetAddress: address, ...token } = offeringBase;
+    return {
+      sendBalance: createAmount({
+        value: getBalanceValue(ETHEREUM, payingAddress)(state),
+        asset: payingAsset,
+      }),
+      receiveBalance: createAmount({ asset: createEthTokenAsset({ ...token, address }) }),
+      rate,
+      offeringAddress,
+      requiredTier,
+    };
+  } catch (error) {
+    if (nameOf(error) !== 'ValidationError') throw error;
+    return undefined;
+  }
+}
+
+type Values = { readonly sendValue: string; readonly receiveValue: string };
+
+/** What is given of a typed amount, at the most the balance as it is shown, and what comes for it. */
+export function toValues(typed: string, { sendBalance, rate }: Pick<Sale, 'sendBalance' | 'rate'>): Values {
+  const isTooMuch = toBigNumber(typed).gt(sendBalance.pretty);
+  const sendValue = normalize(isTooMuch ? sendBalance.pretty : typed);
+  const received = new BigNumber(sendValue).div(rate);
+  return { sendValue, receiveValue: received.isFinite() ? normalize(received.toFixed()) : DEFAULT_VALUE };
+}
