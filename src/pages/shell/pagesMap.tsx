@@ -3,6 +3,7 @@ import type { PageName, PageProps } from '~/store/navigator/pageProps';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
 import { ContactsPage } from '../contacts/ContactsPage';
+import { OfferingTransactionPageContainer } from '../earn/OfferingTransactionPageContainer';
 import { StakeQirPage } from '../earn/StakeQirPage';
 import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
@@ -49,6 +50,7 @@ import { SendUsAReportComplete } from '../settings/SendUsAReportComplete';
 import { SendUsAReportFail } from '../settings/SendUsAReportFail';
 import { TokvaneSettings } from '../settings/TokvaneSettings';
 import { TurnOnFingerprintInfo } from '../settings/TurnOnFingerprintInfo';
+import { TokenSwapPageContainer } from '../swap/TokenSwapPageContainer';
 import { ActivateTradingWalletContainer } from '../tradingWallet/ActivateTradingWallet';
 import { ActivationPending } from '../tradingWallet/ActivationPending';
 import { DepositContainer } from '../tradingWallet/Deposit';
@@ -151,6 +153,8 @@ export const pagesMap: PagesMap = {
   SEND_US_A_REPORT_FAIL: SendUsAReportFail,
   TOKVANE_SETTINGS: TokvaneSettings,
   TURN_ON_FINGERPRINT_INFO: TurnOnFingerprintInfo,
+  OFFERING_TRANSACTION: OfferingTransactionPageContainer,
   STAKE_QIR_PAGE: StakeQirPage,
+  TOKEN_SWAP: TokenSwapPageContainer,
   ...standIns,
 };

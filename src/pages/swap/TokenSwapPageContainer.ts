@@ -1,0 +1,74 @@
+import { connect } from '~/components/connect';
+import { createAmount } from '~/lib/amount';
+import { ETHEREUM } from '~/lib/asset';
+import { getAssetById } from '~/store/assets/selectors';
+import { getTier, isKycActionable } from '~/store/kyc/selectors';
+import { popPage } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import { getPreviousPage } from '~/store/navigator/selectors';
+import { addSnackbar, showDialog } from '~/store/notifications/actions';
+import { underLoader } from '~/store/notifications/outcomes';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
+import type { RootState } from '~/store/reducer';
+import { getActivePairs } from '~/store/tokenSwap/selectors';
+import { type SwapReview, submitReview } from './review';
+import type { Pair } from './swapPair';
+import { TokenSwapPage } from './TokenSwapPage';
+import { createErrorProps, createKycDialog, showSuccessDialog } from './tokenSwapDialogs';
+
+export const TokenSwapPageContainer = connect(
+  (state: RootState, { baseAssetId, quoteAssetId, isBuyingAsset }: PageProps<'TOKEN_SWAP'>) => {
+    const pairs = createPairs(state);
+    return {
+      pairs,
+      balances: createBalances(state, pairs),
+      defaultBaseAssetId: baseAssetId,
+      defaultQuoteAssetId: quoteAssetId,
+      isBuyingAsset,
+      userKycTier: getTier(state),
+      isActionable: isKycActionable(state),
+      isFromDefi: getPreviousPage(state)?.name === 'DEFI_EXCHANGE',
+    };
+  },
+  (dispatch) => ({
+    onGoBackClick: () => void dispatch(popPage()),
+    onPreviewDisabledClick: (text: string) => void dispatch(addSnackbar(text)),
+    goToKycDialog: (question: Parameters<typeof createKycDialog>[0]) =>
+      void dispatch(createKycDialog(question)),
+    onSimulateTransactionError: (error: unknown) =>
+      void dispatch(showDialog(createErrorProps(dispatch, error))),
+    async onSubmitClick(review: SwapReview, password: string) {
+      try {
+        await underLoader(dispatch, () => submitReview(dispatch, review, password));
+        dispatch(showSuccessDialog(dispatch));
+      } catch (error) {
+        console.error('Token Swap error', error);
+        dispatch(showDialog(createErrorProps(dispatch, error)));
+      }
+    },
+  }),
+  ({ isActionable, ...state }, { goToKycDialog, ...callbacks }) => ({
+    ...state,
+    ...callbacks,
+    onUnknownUserPreviewClick: (pairSymbol: string, minKycTier: number) =>
+      goToKycDialog({ isActionable, pairSymbol, minKycTier }),
+  }),
+)(TokenSwapPage);
+
+/** The pairs whose assets the wallet knows. */
+const createPairs = (state: RootState): readonly Pair[] =>
+  getActivePairs(state).flatMap((pair) => {
+    const baseAsset = getAssetById(pair.baseAssetId)(state);
+    const quoteAsset = getAssetById(pair.quoteAssetId)(state);
+    return baseAsset.isAsset && quoteAsset.isAsset ? [{ ...pair, baseAsset, quoteAsset }] : [];
+  });
+
+const createBalances = (state: RootState, pairs: readonly Pair[]) =>
+  Object.fromEntries(
+    pairs
+      .flatMap(({ baseAsset, quoteAsset }) => [baseAsset, quoteAsset])
+      .map((asset) => [
+        asset.id,
+        createAmount({ value: getBalanceValue(ETHEREUM, asset.address)(state), asset }),
+      ]),
+  );

@@ -1,0 +1,57 @@
+import { getConversion } from '~/api/tokenSwap';
+import { toInternalAddress, toSwapServiceAddress } from '~/lib/etherNames';
+import { getAssets, identify, type Pair } from './swapPair';
+import { isSameNumber, type SwapValues } from './swapValues';
+
+/** What the price service offers: it holds for its own pair, side and amounts alone. */
+export type SwapQuote = {
+  readonly pairId: string;
+  readonly isSellSide: boolean;
+  readonly offerAmount: string;
+  readonly wantAmount: string;
+  /** A text to show. */
+  readonly price?: string;
+  /** What the contract is called with, in base units. */
+  readonly tx: {
+    readonly src: string;
+    readonly srcAmount: string;
+    readonly maxDestAmount: string;
+    readonly minConversionRate: string;
+  };
+};
+
+type Question = Pick<SwapValues, 'isSellSide' | 'isSendValueFocused' | 'sendValue' | 'receiveValue'>;
+
+/** Asks what the focused amount brings, or costs. An answer that lacks an amount, or is about another asset, is none. */
+export async function requestQuote(
+  pair: Pair,
+  { isSellSide, isSendValueFocused, sendValue, receiveValue }: Question,
+  currency: string,
+  cancelToken?: AbortSignal,
+): Promise<SwapQuote> {
+  const [sent, received] = getAssets(pair, isSellSide);
+  const { offerAmount, wantAmount, price, tx } =
+    (await getConversion({
+      tokenOfferAddress: toSwapServiceAddress(sent.address),
+      tokenWantAddress: toSwapServiceAddress(received.address),
+      tokenOfferQuantity: isSendValueFocused ? sendValue : null,
+      tokenWantQuantity: isSendValueFocused ? null : receiveValue,
+      smartContractAddress: pair.smartContractAddress ?? '',
+      currency,
+      cancelToken,
+    })) ?? {};
+  if (!offerAmount || !wantAmount || !tx || toInternalAddress(tx.src) !== toInternalAddress(sent.address))
+    throw new Error('The price service gave no quote');
+  return { pairId: identify(pair), isSellSide, offerAmount, wantAmount, price, tx };
+}
+
+/** Whether a quote tells about exactly what is on the screen. */
+export const isQuoteFor = (
+  quote: SwapQuote | undefined,
+  pair: Pair,
+  { isSellSide, sendValue, receiveValue }: Question,
+): quote is SwapQuote =>
+  quote?.pairId === identify(pair) &&
+  quote.isSellSide === isSellSide &&
+  isSameNumber(quote.offerAmount, sendValue) &&
+  isSameNumber(quote.wantAmount, receiveValue);

@@ -1,0 +1,199 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AssetOption } from '~/components/organisms/Swapper';
+import { type Amount, createAmount } from '~/lib/amount';
+import { getCurrency } from '~/store/assets/selectors';
+import { underLoader } from '~/store/notifications/outcomes';
+import type { Dispatch } from '~/store/shared/requests';
+import { getPairSymbol, getRequiredUserTierForTokenSwapPair } from '~/store/userSpecificTiers/selectors';
+import { getRequiredMinTier, isUserAllowed, USER_TIERS } from '~/store/userSpecificTiers/tiers';
+import { translate } from '~/translations';
+import { requestQuote, type SwapQuote } from './quote';
+import { createPreviewSheetProps, prepareReview, type SwapReview } from './review';
+import {
+  createBaseAssetsOptions,
+  createQuoteAssetsOptions,
+  getAssets,
+  getIsNewSwap,
+  getPairIndexByAssetsId,
+  identify,
+  isBaseAsset,
+  type Pair,
+} from './swapPair';
+import { createUpdatedState, hasEnoughFunds, NO_VALUES, replaceAmounts, type SwapValues } from './swapValues';
+
+/** After the last key, in ms. */
+const QUOTE_DELAY = 1500;
+
+export type SwapOpening = {
+  /** What the user wants to have, or to give away. */
+  readonly defaultBaseAssetId: string;
+  readonly defaultQuoteAssetId?: string | null;
+  readonly isBuyingAsset?: boolean;
+};
+
+export type TokenSwapPageInputs = SwapOpening & {
+  readonly pairs: readonly Pair[];
+  /** By asset id. */
+  readonly balances: Readonly<Record<string, Amount>>;
+  readonly userKycTier: number;
+  readonly onPreviewDisabledClick: (text: string) => void;
+  readonly onUnknownUserPreviewClick: (pairSymbol: string, minKycTier: number) => void;
+  readonly onSimulateTransactionError: (error: unknown) => void;
+  readonly onSubmitClick: (review: SwapReview, password: string) => void;
+};
+
+type State = SwapValues & {
+  /** Pairs come and go while the page is open: the list's places say nothing. */
+  readonly pairId: string;
+};
+
+/** Everything the user does between opening the page and confirming a swap. Nothing, while no pair has the assets. */
+export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
+  const { pairs, balances, userKycTier } = inputs;
+  const dispatch = useDispatch() as Dispatch;
+  const currency = useSelector(getCurrency);
+  const [changed, setState] = useState<State>();
+  const state = changed && findPair(pairs, changed) ? changed : openSwap(pairs, inputs);
+  const activePair = state && findPair(pairs, state);
+  const [quote, setQuote] = useState<SwapQuote>();
+  const [review, setReview] = useState<SwapReview>();
+  const [openSelector, setOpenSelector] = useState<'send' | 'receive'>();
+  const userSpecificKycMinTier = useSelector(
+    activePair ? getRequiredUserTierForTokenSwapPair(activePair) : () => USER_TIERS.unset,
+  );
+
+  const applyQuote = (received: SwapQuote) => {
+    setQuote(received);
+    const { offerAmount: sendValue, wantAmount: receiveValue } = received;
+    if (state && activePair) setState(replaceAmounts(state, { sendValue, receiveValue }, activePair));
+  };
+  useQuotes(state, activePair, currency, applyQuote);
+  if (!state || !activePair) return undefined;
+
+  const { isSellSide, isSendValueFocused } = state;
+  const isNewSwap = getIsNewSwap(activePair);
+  const [sent, received] = getAssets(activePair, isSellSide);
+  const [sendBalance, receiveBalance] = [sent, received].map(
+    (asset) => balances[asset.id] ?? createAmount({ asset }),
+  ) as [Amount, Amount];
+  const isMinAmountReached = Number(state.sendValue) > 0 && Number(state.receiveValue) > 0;
+  const isSufficientBalance = hasEnoughFunds({ value: state.sendValue, sendBalance });
+
+  /** Enters an amount into the focused field, after what else has changed. */
+  const enter = (value: string, changes: Partial<State> = {}, pair = activePair) =>
+    setState(
+      createUpdatedState({ ...state, ...changes, pairId: identify(pair) }, { value, activePair: pair }),
+    );
+  const setActivePairIndex = (index: number, reverse: boolean) => {
+    const value = isSendValueFocused ? state.sendValue : state.receiveValue;
+    enter(value, { isSellSide: isSellSide !== reverse }, pairs[index]);
+  };
+  const createOptions = (isBase: boolean): readonly AssetOption[] =>
+    (isBase ? createBaseAssetsOptions : createQuoteAssetsOptions)({ pairs, activePair, setActivePairIndex });
+
+  async function handlePreviewClick(): Promise<void> {
+    if (!activePair || !state) return;
+    const requiredTier = getRequiredMinTier(activePair.kycMinTier, userSpecificKycMinTier);
+    if (!isUserAllowed(userKycTier, requiredTier)) {
+      inputs.onUnknownUserPreviewClick(getPairSymbol(activePair), requiredTier);
+      return;
+    }
+    try {
+      const prepared = await underLoader(dispatch, () =>
+        prepareReview(dispatch, activePair, state, currency, quote),
+      );
+      const { sendAmount, receiveValue } = prepared;
+      setState(replaceAmounts(state, { sendValue: sendAmount.string, receiveValue }, activePair));
+      if (prepared.quote) setQuote(prepared.quote);
+      setReview(prepared);
+    } catch (error) {
+      inputs.onSimulateTransactionError(error);
+    }
+  }
+
+  return {
+    ...state,
+    isNewSwap,
+    sendBalance,
+    receiveBalance,
+    poweredText: activePair.poweredText ?? '',
+    poweredIcon: activePair.poweredIcon ?? '',
+    price: isNewSwap && quote?.pairId === state.pairId ? quote.price : undefined,
+    assetsSelectorOptions: openSelector ? createOptions((openSelector === 'send') === isSellSide) : [],
+    handleActiveValueChange: (value: string) => enter(value),
+    handleSendValueFocus: () => setState({ ...state, isSendValueFocused: true }),
+    handleReceiveValueFocus: () => setState({ ...state, isSendValueFocused: false }),
+    handleSendBalanceClick: () => enter(sendBalance.string, { isSendValueFocused: true }),
+    handleReceiveBalanceClick: () => enter(receiveBalance.string, { isSendValueFocused: false }),
+    /** What was entered stays with its asset. */
+    handleSwitchSide: () =>
+      enter(isSendValueFocused ? state.sendValue : state.receiveValue, {
+        isSellSide: !isSellSide,
+        isSendValueFocused: !isSendValueFocused,
+        sendValue: state.receiveValue,
+        receiveValue: state.sendValue,
+      }),
+    handleSendAssetClick: () => setOpenSelector('send'),
+    handleReceiveAssetClick: () => setOpenSelector('receive'),
+    handleAssetsSelectorClose: () => setOpenSelector(undefined),
+    isSubmitDisabled: !isMinAmountReached || !isSufficientBalance,
+    handleSubmitDisabledClick: () =>
+      inputs.onPreviewDisabledClick(
+        isMinAmountReached
+          ? translate('token_swap_page.not_enough_funds', { symbol: sent.symbol })
+          : translate('token_swap_page.min_amount'),
+      ),
+    handlePreviewClick,
+    /** Stays while a swap is sent, and after one that failed. */
+    isPreviewVisible: review !== undefined,
+    preview: review && createPreviewSheetProps(review),
+    handlePreviewClose: () => setReview(undefined),
+    handleSubmit: (password: string) => review && inputs.onSubmitClick(review, password),
+  };
+}
+
+const findPair = (pairs: readonly Pair[], { pairId }: State): Pair | undefined =>
+  pairs.find((pair) => identify(pair) === pairId);
+
+/** The requested asset is bought, unless it is to be sold. */
+function openSwap(
+  pairs: readonly Pair[],
+  { defaultBaseAssetId, defaultQuoteAssetId, isBuyingAsset = true }: SwapOpening,
+): State | undefined {
+  const pair = pairs[getPairIndexByAssetsId(pairs, defaultBaseAssetId, defaultQuoteAssetId)];
+  return (
+    pair && {
+      ...NO_VALUES,
+      pairId: identify(pair),
+      isSellSide: isBaseAsset(pair, defaultBaseAssetId) !== isBuyingAsset,
+      isSendValueFocused: !isBuyingAsset,
+    }
+  );
+}
+
+/** Asks for a quote whenever the user pauses, and once more after a quote that has changed an amount. */
+function useQuotes(
+  state: State | undefined,
+  activePair: Pair | undefined,
+  currency: string,
+  onQuote: (quote: SwapQuote) => void,
+): void {
+  const apply = useEffectEvent(onQuote);
+  const ask = useEffectEvent((signal: AbortSignal) => requestQuote(activePair!, state!, currency, signal));
+  const isNewSwap = getIsNewSwap(activePair);
+  const { pairId, isSellSide, isSendValueFocused, sendValue, receiveValue } = state ?? {};
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a quote depends on.
+  useEffect(() => {
+    if (!isNewSwap) return;
+    const asking = new AbortController();
+    const timer = setTimeout(async () => {
+      const quote = await ask(asking.signal).catch(() => undefined);
+      if (quote && !asking.signal.aborted) apply(quote);
+    }, QUOTE_DELAY);
+    return () => {
+      clearTimeout(timer);
+      asking.abort();
+    };
+  }, [isNewSwap, pairId, isSellSide, isSendValueFocused, sendValue, receiveValue]);
+}
