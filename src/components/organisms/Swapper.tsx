@@ -16,14 +16,20 @@ import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { SheetWithList } from './SheetWithList';
 
+/** A phone that lies on its side: there the keypad leaves no room for two rows, and both sides share one. */
+const WHERE_LOW = '@media (max-height: 440px) and (min-width: 480px)';
+
 const Panel = styled(Flex)`
-  position: relative;
   background-color: ${colors.ink100};
+  ${WHERE_LOW} {
+    flex-direction: row;
+  }
 `;
 
 const Divider = styled.div`
   position: relative;
-  height: 1px;
+  min-width: 1px;
+  min-height: 1px;
   background-color: ${colors.ink200};
 `;
 
