@@ -1,7 +1,7 @@
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { List } from '~/components/molecules/List';
-import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
+import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { toChecksumAddress } from '~/lib/ethereumAddress';
 import { contactListForBlockchain } from '~/store/addressBook/selectors';
 import { popPage } from '~/store/navigator/actions';
@@ -21,7 +21,7 @@ export const ContactSelection = connect(
   }),
   (dispatch) => ({ onBack: () => void dispatch(popPage()) }),
 )(({ contacts, onSelectContact, onBack }: ContactSelectionProps) => (
-  <ClassicPageTemplate
+  <FlexTemplate
     appBar={
       <AppBar leftIcons={[{ icon: 'chevron_left', onClick: onBack }]} title={translate('contacts.title')} />
     }
@@ -33,5 +33,5 @@ export const ContactSelection = connect(
         onClick: () => onSelectContact(address),
       }))}
     />
-  </ClassicPageTemplate>
+  </FlexTemplate>
 ));

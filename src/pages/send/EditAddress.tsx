@@ -1,11 +1,10 @@
 import { type ChangeEvent, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
-import { Flex } from '~/components/atoms/Flex';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { TextField } from '~/components/molecules/TextField';
 import { rewriteInput } from '~/components/rewriteInput';
-import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
+import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { translate } from '~/translations';
@@ -31,31 +30,27 @@ export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'ED
     setAddress(target.value);
   };
   return (
-    <ClassicPageTemplate
+    <FlexTemplate
       appBar={
         <AppBar
           leftIcons={[{ icon: 'chevron_left', onClick: onDismiss }]}
           title={translate('edit_address.title')}
         />
       }
+      callToAction={
+        <Button block disabled={isWrong} onClick={() => onProceedClick(address)} data-hook="proceed-button">
+          {translate('shared.proceed')}
+        </Button>
+      }
     >
       <TextField
+        ma={16}
         label={translate('edit_address.recipient_address')}
         value={address}
         error={isWrong ? translate('edit_address.error') : ''}
         onChange={change}
         data-hook="recipient-address-input"
       />
-      <Flex className="button-container-page-bottom button-container-page-bottom--adapted">
-        <Button
-          fullWidth
-          disabled={isWrong}
-          onClick={() => onProceedClick(address)}
-          data-hook="proceed-button"
-        >
-          {translate('shared.proceed')}
-        </Button>
-      </Flex>
-    </ClassicPageTemplate>
+    </FlexTemplate>
   );
 });

@@ -173,11 +173,13 @@ function useCalculation(
   useEffect(() => {
     if (!address) return;
     changeLoader(true);
-    const timer = setTimeout(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(() => {
+      timer = undefined;
       calculate();
       changeLoader(false);
     }, CALCULATION_DELAY);
     return () => {
+      if (!timer) return;
       clearTimeout(timer);
       changeLoader(false);
     };
