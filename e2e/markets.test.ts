@@ -1,12 +1,16 @@
 import type { Page } from 'playwright-core';
-import { type Address, parseEther } from 'viem';
+import { parseEther } from 'viem';
 import { expect, test } from 'vitest';
-import { ETHEREUM } from '~/lib/asset';
+import { ETHEREUM, getAssetId } from '~/lib/asset';
 import { getPairs } from '~/store/exchange/selectors';
 import { resetPageStack } from '~/store/navigator/actions';
-import type { PageProps } from '~/store/navigator/pageProps';
+import { closeDialog } from '~/store/notifications/actions';
+import { getSnackbars } from '~/store/notifications/selectors';
+import type { RootState } from '~/store/reducer';
+import { getFeatureFlag } from '~/store/remoteConfig/selectors';
 import { getAvailableBalanceValue } from '~/store/tradingBalances/selectors';
-import { getAddress } from '~/store/wallets/selectors';
+import { tradingWalletMustBeUpdated } from '~/store/tradingWallets/selectors';
+import { updateUserSpecificTier } from '~/store/userSpecificTiers/actions';
 import { openBrowser, order, swipe } from './browser';
 import { DAI, mine, openActiveTrader } from './trader';
 import { openWallet, PASSWORD } from './wallet';
@@ -20,6 +24,14 @@ type PlacedOrder = {
   readonly offerTokenAmount: string;
   readonly wantTokenAmount: string;
 };
+/** What opens a pair, by its key. */
+function openPair(state: RootState, key: string) {
+  const [baseId, quoteId] = [getPairs(state)[key]!.base, getPairs(state)[key]!.quote].map(({ address }) =>
+    getAssetId(ETHEREUM, address),
+  );
+  return resetPageStack([{ name: 'EXCHANGE_PAIR', props: { baseId: baseId!, quoteId: quoteId! } }]);
+}
+
 const latestOrder = async () => (await order<PlacedOrder[]>('GET', '/exchange/orders')).at(-1)!;
 
 /** How a journey works the pages of the exchange. */
@@ -85,9 +97,87 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await confirm();
   await press('dialog-primary-button');
   const sold = await latestOrder();
-  expect(sold).toMatchObject({ type: 'sell', status: 'active', offerTokenAmount: String(parseEther('1050')) });
+  expect(sold).toMatchObject({
+    type: 'sell',
+    status: 'active',
+    offerTokenAmount: String(parseEther('1050')),
+  });
   await swipe(page.getByText('1050 DAI'), -60);
   await page.locator('[data-action="cancel-order-open-unlock"]').click();
   await confirm();
   await expect.poll(async () => (await latestOrder()).status).toBe('cancelled');
+});
+
+test('an order waits for what it needs, and only an owner sells before the sale has ended', async () => {
+  const wallet = await openActiveTrader(await newPage());
+  const { page, me, dispatch, expectSoon, getState } = wallet;
+  const { find, press, confirm } = handsOn(page);
+  const open = async (pair: string) => dispatch(closeDialog(), openPair(await getState(), pair));
+
+  const expectObstacle = async (pair: string, texts: readonly [buy: string, sell: string]) => {
+    for (const [index, side] of ['buy', 'sell'].entries()) {
+      await open(pair);
+      await press(`exchange-${side}-button`);
+      await page.getByText(texts[index]!).waitFor();
+    }
+  };
+  const identity = (side: string) => `To ${side} TICKET you need to verify your identity (Tier 1)`;
+  await expectObstacle('TICKET-DAI', [identity('buy'), identity('sell')]);
+  await dispatch(updateUserSpecificTier({ key: 'dex', data: { 'DAI-ETH': 'blocked' } }));
+  await expectObstacle('DAI-ETH', ['Active lock', 'Active lock']);
+
+  await open('cDAI-DAI');
+  await find('exchange-sell-button').click({ force: true });
+  await expectSoon((state) => getSnackbars(state).at(-1)?.text, 'Sell orders are not open yet');
+  await order('PUT', '/settings/exchangeSpecialSells', { 'cDAI-DAI': { owners: [me] } });
+  await find('exchange-sell-button').click();
+  await confirm();
+  await page.getByText('Sell\u00a0cDAI').waitFor();
+
+  const { address } = await order<{ address: string }>('POST', '/exchange/exchange');
+  await order('PUT', '/settings/exchangeConfig', { address, enabled: true });
+  await expectSoon(tradingWalletMustBeUpdated('exchange'), true);
+  await expectObstacle('DAI-ETH', ['Update required', 'Update required']);
+});
+
+test('a pair that the exchange stops telling of stays as it was, under a banner', async () => {
+  const { page, dispatch, expectSoon, getState } = await openWallet(await newPage());
+  const { press } = handsOn(page);
+  await expectSoon((state) => Object.keys(getPairs(state)).includes('DAI-ETH'), true);
+  await dispatch(openPair(await getState(), 'DAI-ETH'));
+  const offer = page.getByText('0.000326', { exact: true });
+  const banner = page.getByText('The exchange is unreachable');
+  await offer.waitFor();
+
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/trading-wallet' });
+  await page.clock.runFor(6000);
+  await banner.waitFor();
+  expect(await offer.isVisible()).toBe(true);
+  await order('DELETE', '/faults');
+  await page.clock.runFor(6000);
+  await banner.waitFor({ state: 'detached' });
+
+  await press('exchange-buy-button');
+  await page.getByText('To place an order you need to create the Trading Wallet').waitFor();
+});
+
+test('with a choice of markets, the list comes back where it was left', async () => {
+  const { page, dispatch, expectSoon } = await openWallet(await newPage());
+  const { press, listedPairs, find } = handsOn(page);
+  await page.setViewportSize({ width: 390, height: 400 });
+  await order('PUT', '/settings/featureFlags', { isSecurityDexEnabled: true });
+  await expectSoon(getFeatureFlag('isSecurityDexEnabled'), true);
+  await dispatch(resetPageStack([{ name: 'EXCHANGE_MAIN' }]));
+  await press('securities-card');
+  await expect.poll(listedPairs).toEqual(['SUN-DAI', 'SUN-ETH']);
+  await press('app-bar-left-button-0');
+  await press('hybrid-card');
+
+  const row = find('list-row-iDAI-DAI');
+  await row.scrollIntoViewIfNeeded();
+  await page.clock.runFor(1000);
+  const { y } = (await row.boundingBox())!;
+  await row.getByText('iDAI').click();
+  await press('app-bar-left-button-0');
+  await expect.poll(async () => (await row.boundingBox())?.y).toBe(y);
 });
