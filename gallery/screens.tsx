@@ -149,7 +149,11 @@ function Unlock() {
   const [unlocks, setUnlocks] = useState<readonly string[]>([]);
   const [hasWallet, setHasWallet] = useState(false);
   useEffect(() => {
-    vault.create(PASSWORD).then(() => setHasWallet(true));
+    // An earlier visit may have left one.
+    vault
+      .load()
+      .catch(() => vault.create(PASSWORD))
+      .then(() => setHasWallet(true));
   }, []);
 
   const remember = () => {
