@@ -37,8 +37,8 @@ export function storedKeyStore(storage: JsonStorage) {
       const found = stored?.keyStore ? stored : await find(BESIDE);
       if (found?.keyStore) {
         own = found.text;
-        // The wallet opens without it.
-        if (found === stored) await storage.setText(BESIDE, found.text).catch(console.warn);
+        // The user need not wait for it.
+        if (found === stored) storage.setText(BESIDE, found.text).catch(console.warn);
         return found.keyStore;
       }
       throw stored ? stored.damage : new NoKeyStoreError('No key store is stored.');
