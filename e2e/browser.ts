@@ -49,6 +49,16 @@ export function openBrowser(): { newPage(): Promise<Page> } {
   };
 }
 
+/** Everything that leaves the page: requests, log lines, and at the end what is stored, but for the secure storage. */
+export function watchOutside(page: Page): () => Promise<string> {
+  const texts: string[] = [];
+  page.on('request', (request) => texts.push(decodeURIComponent(request.url()), request.postData() ?? ''));
+  page.on('console', (message) => texts.push(message.text()));
+  const readStored = () =>
+    Object.entries(localStorage).flatMap(([name, text]) => (name.startsWith('phone/secure/') ? [] : [text]));
+  return async () => [...texts, ...(await page.evaluate(readStored))].join('\n');
+}
+
 /** Draws a finger over the screen, from the middle of an element. */
 export async function swipe(element: Locator, x: number, y = 0): Promise<void> {
   await element.scrollIntoViewIfNeeded();

@@ -5,7 +5,7 @@ import { saveContact } from '~/store/addressBook/actions';
 import { updateCurrency } from '~/store/assets/actions';
 import { vaultBackupDone } from '~/store/vault/actions';
 import type { installPhone } from '../sandbox/devices/phone';
-import { openBrowser, order } from './browser';
+import { openBrowser, order, watchOutside } from './browser';
 import { surround } from './device';
 import { enterWallet, PASSWORD } from './wallet';
 
@@ -23,15 +23,16 @@ const expectPage = (page: Page, name: string) => hook(page, `${name}-page-wrappe
 /** The settings of a newcomer's wallet. */
 async function openSettings(query = '') {
   const page = await newPage();
+  const readOutside = watchOutside(page);
   if (query) await surround(page);
   const wallet = await enterWallet(page, query);
   await press(page, 'bottom-navigation-preferences');
   await expectPage(page, 'preferences');
-  return wallet;
+  return { ...wallet, readOutside };
 }
 
 test('the device remembers the password that opens the wallet, for as long as the user wants', async () => {
-  const { page } = await openSettings('?device=phone&platform=iOS');
+  const { page, readOutside } = await openSettings('?device=phone&platform=iOS');
   const remembered = () => page.evaluate(() => localStorage.getItem('phone/secure/Zorva/password'));
   const prompt = (outcome: string) =>
     page.evaluate((outcome) => Object.assign(controls.outcomes, { touchId: outcome }), outcome);
@@ -99,6 +100,8 @@ test('the device remembers the password that opens the wallet, for as long as th
   await toggle('biometric-unlock');
   await expectOn(false, false);
   await expect.poll(remembered).toBeNull();
+  const outside = await readOutside();
+  expect([PASSWORD, changed].filter((password) => outside.includes(password))).toEqual([]);
 });
 
 test('texts and values follow the user’s choice at once', async () => {

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { nearestSpot, slideAt } from '~/lib/slides';
 import { isHorizontal } from '~/lib/swipe';
 import { followDrags } from '../../drags';
@@ -46,7 +46,8 @@ export function useCarouselState({
   const follow = useEffectEvent((target: number) =>
     moveTo(wraps ? nearestSpot(target, slideCount, position) : target),
   );
-  useEffect(() => follow(index), [index]);
+  // Before anything else happens: the timer below would take a slide that lags behind for the user's choice.
+  useLayoutEffect(() => follow(index), [index]);
 
   const handleChange = useEffectEvent((shown: number) => {
     if (shown !== index) onPostChange({ activeIndex: shown });
