@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { css } from 'styled-components';
 import { Caption } from '../atoms/Caption';
 import { Flex } from '../atoms/Flex';
@@ -50,11 +50,12 @@ const Name = styled(Caption)`
 `;
 
 type HoldingRowProps = {
-  readonly icon?: string;
+  /** The address of its picture, or what is drawn instead. */
+  readonly icon?: string | ReactElement;
   readonly symbol: string;
   /** In place of the symbol, which then only describes the picture. */
   readonly title?: string;
-  readonly name: string;
+  readonly name: ReactNode;
   /** How much there is of it. */
   readonly children: ReactNode;
 };
@@ -62,7 +63,9 @@ type HoldingRowProps = {
 /** Which asset a wallet holds, and how much of it. */
 export const HoldingRow = ({ icon, symbol, title = symbol, name, children }: HoldingRowProps) => (
   <Row direction="row" alignItems="center">
-    {icon ? (
+    {isValidElement(icon) ? (
+      icon
+    ) : icon ? (
       <Picture src={icon} alt={symbol} width={32} height={32} />
     ) : (
       <Icon icon="unknown_token" color="secondary400" fontSize="sizeIconLarge" />

@@ -3,7 +3,9 @@ import type { PageName, PageProps } from '~/store/navigator/pageProps';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
 import { ContactsPage } from '../contacts/ContactsPage';
+import { DefiExchangePageContainer } from '../earn/DefiExchangePage';
 import { OfferingTransactionPageContainer } from '../earn/OfferingTransactionPageContainer';
+import { QuickQirPurchasePageContainer } from '../earn/QuickQirPurchasePage';
 import { StakeQirPage } from '../earn/StakeQirPage';
 import { GenericError } from '../errors/GenericError';
 import { InsufficientEthBalance } from '../errors/InsufficientEthBalance';
@@ -153,7 +155,9 @@ export const pagesMap: PagesMap = {
   SEND_US_A_REPORT_FAIL: SendUsAReportFail,
   TOKVANE_SETTINGS: TokvaneSettings,
   TURN_ON_FINGERPRINT_INFO: TurnOnFingerprintInfo,
+  DEFI_EXCHANGE: DefiExchangePageContainer,
   OFFERING_TRANSACTION: OfferingTransactionPageContainer,
+  QUICK_QIR_PURCHASE: QuickQirPurchasePageContainer,
   STAKE_QIR_PAGE: StakeQirPage,
   TOKEN_SWAP: TokenSwapPageContainer,
   ...standIns,

@@ -19,12 +19,10 @@ export const standIns = {
   ...standInFor(
     [
       'CARD',
-      'DEFI_EXCHANGE',
       'FIAT_PURCHASE',
       'FIAT_PURCHASE_DETAILS_PAGE',
       'PURCHASE_TOS',
       'QIR_OVERVIEW_PAGE',
-      'QUICK_QIR_PURCHASE',
       'WIRE_TRANSFER',
     ],
     FlexTemplate,
