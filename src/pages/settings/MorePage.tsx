@@ -10,7 +10,7 @@ import { styled } from '~/components/styled';
 import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import { colors } from '~/components/theme/colors';
 import type { BiometricType } from '~/native/biometrics';
-import type { setRememberPasswordPreference } from '~/store/preferences/actions';
+import type { RememberPassword } from '~/store/preferences/actions';
 import { translate } from '~/translations';
 import { createSections, type Settings } from './sections';
 
@@ -42,7 +42,7 @@ export type MorePageProps = Omit<Settings, 'onBiometricUnlockClick' | 'onRemembe
   readonly appVersion: string;
   readonly instanceId: string;
   readonly dispatchBiometricUnlock: (enable: boolean) => void;
-  readonly dispatchRememberPassword: (choice: Parameters<typeof setRememberPasswordPreference>[0]) => void;
+  readonly dispatchRememberPassword: (choice: RememberPassword) => void;
   readonly onInstanceIdClick: (instanceId: string) => void;
   readonly onMount: (biometricType: BiometricType) => void;
 };

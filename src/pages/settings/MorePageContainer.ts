@@ -17,6 +17,7 @@ import { addSnackbar } from '~/store/notifications/actions';
 import { getBalancesByActiveStatus } from '~/store/personalBalances/selectors';
 import {
   type EthereumNotifications,
+  type RememberPassword,
   setBiometricUnlockPreference,
   setEthereumNotifications,
   setIsRememberPasswordAvailable,
@@ -58,7 +59,7 @@ export const MorePageContainer = connect(
       dispatch(setBiometricUnlockPreference(enable));
       if (!enable) dispatch(setRememberPasswordPreference({ enable: false }));
     },
-    dispatchRememberPassword(choice: Parameters<typeof setRememberPasswordPreference>[0]) {
+    dispatchRememberPassword(choice: RememberPassword) {
       dispatch(setRememberPasswordPreference(choice));
       if (choice.enable) dispatch(setBiometricUnlockPreference(true));
     },

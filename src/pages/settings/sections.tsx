@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Caption } from '~/components/atoms/Caption';
 import type { IconName } from '~/components/atoms/Icon/Icon';
 import { Switch } from '~/components/atoms/Switch';
@@ -42,8 +43,11 @@ type Section = { readonly title: TranslationKey; readonly items: readonly Item[]
 export function createSections(settings: Settings): readonly Section[] {
   const { biometricType, ethereumNotifications } = settings;
   const hasBiometrics = biometricType !== 'none';
-  const opens = (page: Page): Partial<Item> => ({ onClick: () => settings.onOpen(page) });
-  return [
+  const opens = (page: Page, trailingNode?: ReactNode): Partial<Item> => ({
+    onClick: () => settings.onOpen(page),
+    trailingNode,
+  });
+  return shown([
     section('preferences.kyc_status.title', [
       row('your-identity', `preferences.kyc_status.${settings.kycStatus}`, 'account_circle', {
         onClick: settings.onGoToKyc,
@@ -69,22 +73,33 @@ export function createSections(settings: Settings): readonly Section[] {
         ),
     ]),
     section('preferences.sections.preferences', [
-      row('address-book', 'bottom_toolbar.address_book', 'address_book', {
-        ...opens({ name: 'CONTACTS' }),
-        trailingNode: <Badge>{settings.contactCount}</Badge>,
-      }),
-      row('language', 'preferences.language.description', 'language', {
-        ...opens({ name: 'LANGUAGE' }),
-        trailingNode: <Caption>{settings.language}</Caption>,
-      }),
-      row('currency', 'preferences.reference_currency.description', 'public', {
-        ...opens({ name: 'REFERENCE_CURRENCY' }),
-        trailingNode: <Caption>{settings.currency}</Caption>,
-      }),
-      row('hidden-assets', 'preferences.hidden_assets.title', 'visibility_off', {
-        ...opens({ name: 'HIDDEN_ASSETS' }),
-        trailingNode: settings.hiddenAssetCount > 0 && <Badge>{settings.hiddenAssetCount}</Badge>,
-      }),
+      row(
+        'address-book',
+        'bottom_toolbar.address_book',
+        'address_book',
+        opens({ name: 'CONTACTS' }, <Badge>{settings.contactCount}</Badge>),
+      ),
+      row(
+        'language',
+        'preferences.language.description',
+        'language',
+        opens({ name: 'LANGUAGE' }, <Caption>{settings.language}</Caption>),
+      ),
+      row(
+        'currency',
+        'preferences.reference_currency.description',
+        'public',
+        opens({ name: 'REFERENCE_CURRENCY' }, <Caption>{settings.currency}</Caption>),
+      ),
+      row(
+        'hidden-assets',
+        'preferences.hidden_assets.title',
+        'visibility_off',
+        opens(
+          { name: 'HIDDEN_ASSETS' },
+          settings.hiddenAssetCount > 0 && <Badge>{settings.hiddenAssetCount}</Badge>,
+        ),
+      ),
       row(
         'force-token',
         'preferences.force_token_enrollment.title',
@@ -98,29 +113,26 @@ export function createSections(settings: Settings): readonly Section[] {
         switches(settings.isUsageShared, settings.onShareUsageClick),
       ),
     ]),
-    ...(settings.isDesktop
-      ? []
-      : [
-          section('preferences.sections.notifications', [
-            row(
-              'notifications',
-              'preferences.notifications.product',
-              'notifications',
-              switches(settings.isOfferingNotificationsEnabled, settings.onNotificationsSwitchClick),
-            ),
-            row(
-              'ethereum-notifications',
-              'preferences.notifications.incoming_txs',
-              'notifications',
-              switches(ethereumNotifications.incomingTransactions, (incomingTransactions) =>
-                settings.onEthereumNotificationsSwitchClick({
-                  ...ethereumNotifications,
-                  incomingTransactions,
-                }),
-              ),
-            ),
-          ]),
-        ]),
+    !settings.isDesktop &&
+      section('preferences.sections.notifications', [
+        row(
+          'notifications',
+          'preferences.notifications.product',
+          'notifications',
+          switches(settings.isOfferingNotificationsEnabled, settings.onNotificationsSwitchClick),
+        ),
+        row(
+          'ethereum-notifications',
+          'preferences.notifications.incoming_txs',
+          'notifications',
+          switches(ethereumNotifications.incomingTransactions, (incomingTransactions) =>
+            settings.onEthereumNotificationsSwitchClick({
+              ...ethereumNotifications,
+              incomingTransactions,
+            }),
+          ),
+        ),
+      ]),
     section('preferences.sections.app_maintenance', [
       row(
         'reset-application',
@@ -132,13 +144,16 @@ export function createSections(settings: Settings): readonly Section[] {
     section('preferences.sections.support', [
       row('send-report', 'preferences.report.title', 'contact_support', opens({ name: 'SEND_US_A_REPORT' })),
     ]),
-  ];
+  ]);
 }
 
 const section = (title: TranslationKey, items: readonly (Item | false)[]): Section => ({
   title,
-  items: items.filter((item) => item !== false),
+  items: shown(items),
 });
+
+const shown = <Entry,>(entries: readonly (Entry | false)[]): readonly Entry[] =>
+  entries.filter((entry): entry is Entry => entry !== false);
 
 const row = (hook: string, title: TranslationKey, leadingIcon: IconName, more: Partial<Item>): Item => ({
   'data-hook': `preference-${hook}`,

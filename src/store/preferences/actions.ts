@@ -4,15 +4,12 @@ export const SET_BIOMETRIC_UNLOCK = `${NAMESPACE}/SET_BIOMETRIC_UNLOCK`;
 export const setBiometricUnlockPreference = (enable: boolean) =>
   ({ type: SET_BIOMETRIC_UNLOCK, payload: { enable } }) as const;
 
+export type RememberPassword = { readonly enable: boolean; readonly password?: string };
+
 export const SET_REMEMBER_PASSWORD = `${NAMESPACE}/SET_REMEMBER_PASSWORD`;
 /** The password goes to the device's secure storage, never into the state. */
-export const setRememberPasswordPreference = ({
-  enable,
-  password,
-}: {
-  readonly enable: boolean;
-  readonly password?: string;
-}) => ({ type: SET_REMEMBER_PASSWORD, payload: { enable, password } }) as const;
+export const setRememberPasswordPreference = ({ enable, password }: RememberPassword) =>
+  ({ type: SET_REMEMBER_PASSWORD, payload: { enable, password } }) as const;
 
 export const SET_IS_REMEMBER_PASSWORD_AVAILABLE = `${NAMESPACE}/SET_IS_REMEMBER_PASSWORD_AVAILABLE`;
 export const setIsRememberPasswordAvailable = ({ available }: { readonly available: boolean }) =>
