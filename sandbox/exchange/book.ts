@@ -18,7 +18,11 @@ export type Trade = {
  */
 export function readBook(market: Market, orders: readonly PlacedOrder[], precision: number) {
   const { base, price, hasNoAsks = false } = market;
-  const toText = (value: number) => new BigNumber(value.toPrecision(precision)).toFixed();
+  // With all its digits, zeros too: the users look for their own prices by their texts.
+  const toText = (value: number) => {
+    const rounded = new BigNumber(value.toPrecision(precision));
+    return rounded.toFixed(Math.max(precision - 1 - (rounded.e ?? 0), 0));
+  };
 
   function rowsOf(type: 'buy' | 'sell') {
     const volumes = new Map<string, BigNumber>();

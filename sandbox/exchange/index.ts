@@ -1,4 +1,5 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
+import BigNumber from 'bignumber.js';
 import { type Address, type Hex, keccak256, recoverAddress } from 'viem';
 import type { Ethereum } from '../ethereum';
 import { readAddress } from '../ethereum/request';
@@ -28,7 +29,7 @@ export async function createExchange(ethereum: Ethereum, hosted: Hosted, lively:
 
   function trade(market: Market, size: string): void {
     const lastUpdatedAt = new Date().toISOString();
-    const price = String(Number(market.price.toPrecision(6)));
+    const price = toPriceText(market.price);
     trades
       .get(market)!
       .unshift({ id: `${market.base.symbol}-${trades.get(market)!.length}`, price, size, lastUpdatedAt });
@@ -242,11 +243,14 @@ export async function createExchange(ethereum: Ethereum, hosted: Hosted, lively:
 
 const toDecimals = (price: number): string => price.toFixed(18).replace(/\.?0+$/, '');
 
+/** As trades tell it. */
+const toPriceText = (price: number): string => new BigNumber(price.toPrecision(6)).toFixed();
+
 /** What has been traded during the last day, the newest first. */
 const seedTrades = ({ base, price }: Market): Trade[] =>
   Array.from({ length: 30 }, (_, place) => ({
     id: `${base.symbol}-seed-${place}`,
-    price: String(Number((price * (1 + Math.sin(place) * 0.004)).toPrecision(6))),
+    price: toPriceText(price * (1 + Math.sin(place) * 0.004)),
     size: String(((place * 7) % 23) + 1),
     lastUpdatedAt: new Date(Date.now() - (place / 30) * DAY).toISOString(),
   }));
