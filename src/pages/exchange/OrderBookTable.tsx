@@ -101,7 +101,7 @@ const Cell = styled.div`
 
 /** The numbers stand below the name of their column. */
 const Volume = styled(Cell)`
-  padding-right: 25%;
+  padding-right: 20%;
 `;
 
 const Own = styled.span`

@@ -16,7 +16,7 @@ const ROW_HEIGHT = 78;
 const CANCEL_WIDTH = 100;
 
 const Row = styled(Flex)`
-  height: ${ROW_HEIGHT}px;
+  min-height: ${ROW_HEIGHT}px;
   padding-left: 12px;
   background-color: ${colors.white};
 `;
@@ -29,8 +29,7 @@ const Ring = styled(Flex)`
 const Texts = styled(Flex)`
   gap: 8px;
   min-width: 0;
-  height: 100%;
-  padding-right: 12px;
+  padding: 8px 12px 8px 0;
   border-bottom: 1px solid ${colors.ink200};
 `;
 
@@ -101,7 +100,13 @@ export function OrderRow({ order, filled = false, ...others }: OrderRowProps) {
             />
           </CircularProgressBar>
         </Ring>
-        <Texts direction="row" flex="1 1 0" alignItems="center" justifyContent="space-between">
+        <Texts
+          direction="row"
+          flex="1 1 0"
+          alignSelf="stretch"
+          alignItems="center"
+          justifyContent="space-between"
+        >
           <Column flex="1 1 auto">
             <Caption color="ink500">{translate(name)}</Caption>
             <Main>{amount}</Main>
