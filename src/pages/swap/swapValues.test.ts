@@ -74,7 +74,7 @@ test('a pair is found by its assets, and the other asset stays when one is repla
   const choose = (create: typeof createBaseAssetsOptions, activePair: Pair, name: string) => {
     const setActivePairIndex = (...choice: unknown[]) => choices.push([name, ...choice]);
     const option = create({ pairs, activePair, setActivePairIndex }).find(({ title }) => title === name);
-    option?.onClick?.(undefined as never);
+    option?.onClick?.();
   };
   choose(createBaseAssetsOptions, pairs[0]!, 'c'); // b stays
   choose(createBaseAssetsOptions, pairs[0]!, 'b'); // the two change places
