@@ -25,6 +25,7 @@ import { Icons } from './icons';
 import { Layout } from './layout';
 import { Lists } from './lists';
 import { Loaders } from './loaders';
+import { Markets } from './markets';
 import { Notices } from './notices';
 import { Screens, screens } from './screens';
 import { Slides } from './slides';
@@ -45,6 +46,7 @@ const rooms = {
   Choices,
   Cards,
   Holdings,
+  Markets,
   Slides,
   Bars,
   Notices,

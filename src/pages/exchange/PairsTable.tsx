@@ -157,7 +157,11 @@ export function PairsTable({
     >
       {text}
       {field === orderingField && (
-        <Icon icon={orderingType === 'asc' ? 'expand_less' : 'expand_more'} fontSize="sizeIconSmall" />
+        <Icon
+          icon={orderingType === 'asc' ? 'expand_less' : 'expand_more'}
+          color="ink"
+          fontSize="sizeIconSmall"
+        />
       )}
     </HeadCell>
   );
