@@ -5,7 +5,7 @@ import { Refusal, type Service } from './http';
 
 /**
  * The web pages of `pages/`, each by its file's name: "/pages/info-asset/bitcoin-bitcoin" shows `info-asset.html`. The
- * hosted backend's proxy gives the same pages, whatever host it is asked for.
+ * hosted backend's proxy gives the same pages, whatever host it is asked for. Beside them lie the pictures that move.
  */
 export function createPages(hosted: Hosted): Service {
   hosted.define('htmlProxy-getHtml', (address) => read(new URL(String(address)).pathname.split('/')[2]));
@@ -19,14 +19,24 @@ export function createPages(hosted: Hosted): Service {
           headers: { 'content-type': 'text/html; charset=utf-8' },
         }),
       },
+      {
+        method: 'GET',
+        path: '/images/:name',
+        // They are asked for as "burn.gif". A browser goes by the type.
+        answer: async ({ params }) => ({
+          body: await readFrom('pictures', `${params.name?.split('.')[0]}.svg`),
+          headers: { 'content-type': 'image/svg+xml' },
+        }),
+      },
     ],
   };
 }
 
-async function read(name = ''): Promise<string> {
-  const isName = /^[\w-]+$/.test(name);
-  const page =
-    isName && (await readFile(join(import.meta.dirname, 'pages', `${name}.html`), 'utf8').catch(() => ''));
-  if (!page) throw new Refusal(404, { message: `There is no page "${name}"` });
-  return page;
+const read = (name = ''): Promise<string> => readFrom('pages', `${name}.html`);
+
+async function readFrom(folder: string, name: string): Promise<string> {
+  const isName = /^[\w-]+\.\w+$/.test(name);
+  const content = isName && (await readFile(join(import.meta.dirname, folder, name), 'utf8').catch(() => ''));
+  if (!content) throw new Refusal(404, { message: `There is no "${name}" in the ${folder}` });
+  return content;
 }

@@ -17,7 +17,7 @@ export function sandbox(): EnvironmentSettings {
     transactionInfoApiUrl: `${services}/transactions/info?source=wallet`,
     tokenSwapApiUrl: services,
     tokvaneKycUrl: `${services}/identity/`,
-    zorvaCrowd: { host: services, path: '/crowd' },
+    zorvaCrowd: { host: services, path: '/pages/crowd' },
     statsPageUrl: `${services}/pages/stats/`,
     currencyRatesApiUrl: `${services}/rates`,
     gatewayTimeout: 5_000,

@@ -3,6 +3,7 @@ import type { PageName, PageProps } from '~/store/navigator/pageProps';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
 import { ContactsPage } from '../contacts/ContactsPage';
+import { ZorvaCrowdPageContainer } from '../earn/CrowdPage';
 import { DefiExchangePageContainer } from '../earn/DefiExchangePage';
 import { OfferingTransactionPageContainer } from '../earn/OfferingTransactionPageContainer';
 import { QuickQirPurchasePageContainer } from '../earn/QuickQirPurchasePage';
@@ -155,6 +156,7 @@ export const pagesMap: PagesMap = {
   SEND_US_A_REPORT_FAIL: SendUsAReportFail,
   TOKVANE_SETTINGS: TokvaneSettings,
   TURN_ON_FINGERPRINT_INFO: TurnOnFingerprintInfo,
+  CROWD: ZorvaCrowdPageContainer,
   DEFI_EXCHANGE: DefiExchangePageContainer,
   OFFERING_TRANSACTION: OfferingTransactionPageContainer,
   QUICK_QIR_PURCHASE: QuickQirPurchasePageContainer,

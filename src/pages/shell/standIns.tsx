@@ -1,7 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Flex } from '~/components/atoms/Flex';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
-import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import { mode } from '~/environment';
 import type { PageName } from '~/store/navigator/pageProps';
 
@@ -15,7 +14,6 @@ const standInFor = <Name extends PageName>(names: readonly Name[], Frame: Frame)
 
 /** The pages that are still to be built. Whoever builds one takes its name away here: no name is ever added. */
 export const standIns = {
-  ...standInFor(['CROWD'], MainPageTemplate),
   ...standInFor(
     [
       'CARD',
