@@ -8,7 +8,7 @@ import { getPageStack } from '~/store/navigator/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import type { RootState } from '~/store/reducer';
 import { getBlockchain } from '~/store/wallets/selectors';
-import { at, openBrowser, order } from './browser';
+import { at, openBrowser, order, PAGES } from './browser';
 import { openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
@@ -19,6 +19,8 @@ const dai = createEthTokenAsset({
   ...{ address: '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512', symbol: 'DAI', name: 'Dai' },
   ...{ decimals: 18, verified: true },
 });
+/** Ether last: it pays the token's fee. */
+const ASSETS = [dai, bitcoinAsset, litecoinAsset, etherAsset];
 
 afterEach(() => order('DELETE', '/faults'));
 
@@ -48,17 +50,15 @@ async function received({ blockchain, isToken, address }: Asset): Promise<bigint
   return BigInt(await askNode('eth_call', { to: address, data }, 'latest'));
 }
 
-/** A wallet with something of everything, and what its owner does on the pages. */
-async function openSender() {
+/** A wallet with 5 of each of these assets, and what its owner does on the pages. */
+async function openSender(...assets: readonly Asset[]) {
   const page = await newPage();
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const wallet = await openWallet(page);
   const { dispatch, expectSoon } = wallet;
-  await wallet.fund('ethereum', '5');
-  await wallet.fund('ethereum', '100', 'DAI');
-  await wallet.fund('bitcoin', '1');
-  await wallet.fund('litecoin', '10');
-  for (const { blockchain, address } of [etherAsset, dai, bitcoinAsset, litecoinAsset])
+  for (const { blockchain, isToken, symbol } of assets)
+    await wallet.fund(blockchain, '5', isToken ? symbol : undefined);
+  for (const { blockchain, address } of assets)
     await expectSoon((state) => getBalanceValue(blockchain, address)(state) !== '0', true);
 
   return {
@@ -96,8 +96,8 @@ async function readReview(page: Page) {
 test('what leaves is what was reviewed: some of each asset, then all of it', {
   timeout: 180_000,
 }, async () => {
-  const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender();
-  for (const asset of [dai, bitcoinAsset, litecoinAsset, etherAsset]) {
+  const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender(...ASSETS);
+  for (const asset of ASSETS) {
     const isCoin = asset.blockchain !== 'ethereum';
     const friend = isCoin ? FRIENDS_COINS : FRIEND;
     for (const amount of ['0.25', 'all']) {
@@ -129,7 +129,7 @@ const outgoing = (state: RootState) =>
   );
 
 test('a payment that is corrected under review leaves once', async () => {
-  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender();
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(etherAsset);
   await openForm(etherAsset);
   await paste(FRIEND);
   await type('1');
@@ -148,7 +148,7 @@ test('a payment that is corrected under review leaves once', async () => {
 });
 
 test('a token sale gets its authorization, or the user is told what is missing', async () => {
-  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender();
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(etherAsset);
   const { address } = getBlockchain('ethereum')(await getState())!;
   const answer = async (isAdmitted: boolean, button: string) => {
     await order('PUT', `/admission/${address}`, isAdmitted);
@@ -180,7 +180,7 @@ test('a token sale gets its authorization, or the user is told what is missing',
 });
 
 test('what cannot be sent is refused where it is entered, and the rest stays', async () => {
-  const { page, openForm, paste, type, press } = await openSender();
+  const { page, openForm, paste, type, press } = await openSender(etherAsset);
   const field = hook(page, 'transaction-address-input');
   const proceed = hook(page, 'proceed-button');
   const isDisabled = () => proceed.getAttribute('aria-disabled');
@@ -214,7 +214,8 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
 });
 
 test('a payment gets through while the world misbehaves', { timeout: 120_000 }, async () => {
-  const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } = await openSender();
+  const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } =
+    await openSender(etherAsset);
   const dialog = page.getByRole('dialog');
   /** The gateway refuses something of Ethereum. All the time, the explorer of another coin is down. */
   const refuse = async (path?: string) => {
@@ -259,4 +260,19 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await completed();
   await order('POST', '/mine');
   await expectSoon(getBalanceValue('ethereum', 'ether'), '0');
+});
+
+test('an amount stays as it is typed, and follows its owner', async () => {
+  const page = await newPage();
+  await page.goto(`${PAGES}/gallery.html`);
+  const input = page.locator('[data-hook="transaction-amount-input"] input').first();
+  const shown = async () => [await input.inputValue(), await hook(page, 'owned-amount').innerText()];
+  await input.pressSequentially('10.050');
+  expect(await shown()).toEqual(['10.050', '10.05']);
+  await input.press('.');
+  expect(await shown()).toEqual(['10.050.', '10.05']);
+  await page.getByText('All of it').click();
+  expect(await shown()).toEqual(['0.12345678', '0.12345678']);
+  await page.getByText('Nothing', { exact: true }).click();
+  expect(await shown()).toEqual(['', '']);
 });

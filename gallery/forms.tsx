@@ -1,9 +1,16 @@
 import { type ComponentProps, useState } from 'react';
+import { Button } from '~/components/atoms/Button';
+import { Caption } from '~/components/atoms/Caption';
 import { AddressField } from '~/components/molecules/AddressField';
 import { AmountField } from '~/components/molecules/AmountField';
 import { NumericField } from '~/components/molecules/NumericField';
 import { TextField } from '~/components/molecules/TextField';
+import { AddressInput } from '~/components/organisms/AddressInput/AddressInput';
+import { AmountInput } from '~/components/organisms/AmountInput';
 import { BoundPasswordField, PasswordField } from '~/components/organisms/PasswordField';
+import { BigNumber } from '~/lib/bigNumber';
+import { PriorityField } from '~/pages/send/PriorityField';
+import { RangeField } from '~/pages/send/RangeField';
 import { Exhibit } from './exhibits';
 
 const ADDRESS = '0x52908400098527886E0F7030069857D2E4169EE7';
@@ -40,6 +47,38 @@ function Address() {
     />
   );
 }
+
+/** Its owner holds the number, and may set another one. */
+function OwnedAmount() {
+  const [amount, setAmount] = useState<BigNumber>();
+  return (
+    <>
+      <AmountInput
+        amount={amount}
+        decimals={8}
+        assetSymbol="BTC"
+        errors={amount?.gt(21e6) ? ['Insufficient funds'] : undefined}
+        onValueChange={setAmount}
+        onValidate={ignore}
+      />
+      <Button variant="transparent" onClick={() => setAmount(new BigNumber('0.123456789'))}>
+        All of it
+      </Button>
+      <Button variant="transparent" onClick={() => setAmount(undefined)}>
+        Nothing
+      </Button>
+      <Caption data-hook="owned-amount">{amount?.toFixed()}</Caption>
+    </>
+  );
+}
+
+function GasLimit() {
+  const [gasLimit, setGasLimit] = useState(0);
+  const change = (limit: number) => setGasLimit(limit && Math.max(limit, 21_000));
+  return <RangeField maxGas={1_000_000} gasLimit={gasLimit} onGasLimitChange={change} />;
+}
+
+const ignore = (): void => {};
 
 export const Forms = () => (
   <>
@@ -83,6 +122,24 @@ export const Forms = () => (
       <Amount label="Price" unit="WETH" value="1234567890.123456789" assistive="At most 1234567890.2" />
       <Amount label="Amount" unit="WETH" value="0.1" error="You have 0.05 WETH" assistive="At most 1" />
       <Amount label="Total" unit="DAI" value="12" disabled />
+    </Exhibit>
+    <Exhibit name="AmountInput">
+      <OwnedAmount />
+    </Exhibit>
+    <Exhibit name="AddressInput">
+      <AddressInput
+        placeholder="Select recipient"
+        address={ADDRESS}
+        onScan={ignore}
+        onPaste={ignore}
+        onClear={ignore}
+      />
+    </Exhibit>
+    <Exhibit name="PriorityField">
+      <PriorityField gasPriceErrors={['Invalid Gas Price']} />
+    </Exhibit>
+    <Exhibit name="RangeField">
+      <GasLimit />
     </Exhibit>
     <Exhibit name="AddressField">
       <Address />
