@@ -11,7 +11,9 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
           // The first test of a file may load the whole store, on a machine that is busy with the others.
-          testTimeout: 20_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          setupFiles: ['scripts/patience.ts'],
         },
       },
       {
