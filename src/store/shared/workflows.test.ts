@@ -57,9 +57,12 @@ test('each request gets its own outcome, whatever ends first', async () => {
       }),
     );
   });
+  vi.useFakeTimers();
   const outcomes = [dispatch(add.request(20, 1)), dispatch(add.request(10, -1)), dispatch(add.request(1, 2))];
+  const settled = Promise.allSettled(outcomes);
   expect(pending(getState(), add.key)).toBe(true);
-  expect(await Promise.allSettled(outcomes)).toMatchObject([
+  await vi.advanceTimersByTimeAsync(20);
+  expect(await settled).toMatchObject([
     { value: { sum: 21 } },
     { reason: { message: 'too low' } },
     { value: { sum: 3 } },
@@ -92,10 +95,14 @@ test('a workflow is answered by the outcome of its own request alone', async () 
       outcomes.push(type);
     });
   });
+  vi.useFakeTimers();
   dispatch({ type: 'ASK', payload: add.request(20, -1) });
-  await dispatch(add.request(1, 2));
+  const other = dispatch(add.request(1, 2));
+  await vi.advanceTimersByTimeAsync(1);
+  await other;
   expect(outcomes).toEqual([]);
-  await vi.waitFor(() => expect(outcomes).toEqual([add.FAILURE]));
+  await vi.advanceTimersByTimeAsync(19);
+  expect(outcomes).toEqual([add.FAILURE]);
   dispatch({ type: 'ASK', payload: add.request(9999, 1) });
   // Whatever answers the bare key answers all.
   dispatch(add.success(7, add.key));
