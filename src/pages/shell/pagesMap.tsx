@@ -6,6 +6,7 @@ import { ContactsPage } from '../contacts/ContactsPage';
 import { ZorvaCrowdPageContainer } from '../earn/CrowdPage';
 import { DefiExchangePageContainer } from '../earn/DefiExchangePage';
 import { OfferingTransactionPageContainer } from '../earn/OfferingTransactionPageContainer';
+import { QirOverviewPageContainer } from '../earn/QirOverviewPage';
 import { QuickQirPurchasePageContainer } from '../earn/QuickQirPurchasePage';
 import { StakeQirPage } from '../earn/StakeQirPage';
 import { GenericError } from '../errors/GenericError';
@@ -33,11 +34,10 @@ import { TermsAndConditionsPageContainer } from '../onboarding/TermsAndCondition
 import { UnlockWallet } from '../onboarding/UnlockWallet';
 import { VerifyBackup } from '../onboarding/VerifyBackup';
 import { VerifyBackupComplete } from '../onboarding/VerifyBackupComplete';
+import { RCUserNotVerified, RCUserVerified } from '../send/authorizationPages';
 import { EditAddress } from '../send/EditAddress';
 import { InvalidAddressError } from '../send/InvalidAddressError';
 import { RawReviewTransactionContainer } from '../send/RawReviewTransactionContainer';
-import { RCUserNotVerified } from '../send/RCUserNotVerified';
-import { RCUserVerified } from '../send/RCUserVerified';
 import { ReviewTransactionContainer } from '../send/ReviewTransactionContainer';
 import { SendPageContainer } from '../send/SendPageContainer';
 import { TransactionComplete } from '../send/TransactionComplete';
@@ -159,6 +159,7 @@ export const pagesMap: PagesMap = {
   CROWD: ZorvaCrowdPageContainer,
   DEFI_EXCHANGE: DefiExchangePageContainer,
   OFFERING_TRANSACTION: OfferingTransactionPageContainer,
+  QIR_OVERVIEW_PAGE: QirOverviewPageContainer,
   QUICK_QIR_PURCHASE: QuickQirPurchasePageContainer,
   STAKE_QIR_PAGE: StakeQirPage,
   TOKEN_SWAP: TokenSwapPageContainer,
