@@ -9,6 +9,7 @@ import { Picture } from '~/components/atoms/Picture';
 import { Card } from '~/components/molecules/Card';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
+import { isOldAndroid } from '~/native/device';
 import { translate } from '~/translations';
 import { TYPES } from './marketTypes';
 
@@ -53,13 +54,19 @@ export const ExchangeSelectionCard = ({
   enabled = true,
   ...others
 }: ExchangeSelectionCardProps) => (
-  <Card depth={2} backgroundColor="white" style={{ width: '100%', borderRadius: 8 }} {...others}>
+  <Card
+    depth={2}
+    backgroundColor="white"
+    flex={flexOfOldAndroid()}
+    style={{ width: '100%', borderRadius: 8 }}
+    {...others}
+  >
     <Header justifyContent="center" alignItems="center" style={{ backgroundImage: TYPES[type].header }}>
       <Heading level={5} color="white" style={{ margin: 0 }}>
         {translate(`exchange.selection.${type}.title`)}
       </Heading>
     </Header>
-    <Body level={2} color="ink700" style={{ margin: 16 }}>
+    <Body level={2} color="ink700" style={{ margin: 16, flex: flexOfOldAndroid() }}>
       {translate(`exchange.selection.${type}.description`)}
     </Body>
     <Footer direction="row" alignItems="center">
@@ -86,3 +93,6 @@ export const ExchangeSelectionCard = ({
     </Footer>
   </Card>
 );
+
+/** Its columns would shrink what they hold. */
+const flexOfOldAndroid = () => (isOldAndroid() ? '1 0 auto' : undefined);

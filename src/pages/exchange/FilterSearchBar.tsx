@@ -102,8 +102,7 @@ export function FilterSearchBar({
             truthyIcon="close"
             falsyIcon="search"
             expression={searchFocused}
-            iconProps={{ color: 'ink400' }}
-            onClick={onCloseClick}
+            iconProps={{ color: 'ink400', onClick: onCloseClick }}
           />
         </Pill>
         <FilterPill

@@ -130,9 +130,9 @@ export function PairPage({
           </Button>
         </Footer>
       </Content>
-      {isPasswordSheetVisible && (
+      {isPairOwner && (
         <UnlockSheetContainer
-          show
+          show={isPasswordSheetVisible}
           title="Insert your password"
           buttonText="Proceed"
           onClose={() => setIsPasswordSheetVisible(false)}
