@@ -118,6 +118,9 @@ export function persistenceFactory(device: JsonStorage) {
       return 'state' in found || (found.isDamaged && setAside());
     },
 
+    /** Writes what has changed without waiting for the next look: for what must be known should the application end now. */
+    writeChanges,
+
     /** Writes at once, changed or not. A failure is told to the console only. */
     forceUpdate,
 

@@ -1,3 +1,4 @@
+import { getUnixTimestamp } from '~/native/clock';
 import { requestTriple } from '../shared/requests';
 
 export const NAMESPACE = 'CARDS';
@@ -36,6 +37,15 @@ export type UpgradeOption = {
   readonly tx: { readonly to: string; readonly data: string };
 };
 
+/** A level that the user may reach, and what is still missing; amounts in whole QIR, as decimal texts. */
+export type MissingUpgrade = Omit<UpgradeOption, 'requiredStakeAmount' | 'requiredBurnAmount'> & {
+  readonly requiredStakeAmount: string;
+  readonly requiredBurnAmount: string;
+  readonly activationType: ActivationType;
+  /** To stake or to burn. */
+  readonly requiredAmount: string;
+};
+
 /** The user's card as the card service knows it; amounts in whole QIR. */
 export type PreOrderCard = {
   readonly currentLevel: 'none' | CardLevel;
@@ -59,15 +69,36 @@ export const {
   success: (data: PreOrderCard) => ({ data }),
 });
 
+/** A transaction that upgrades the card, from the moment at which it was sent. */
+export type SentUpgrade = {
+  readonly hash: string;
+  readonly activationType: ActivationType;
+  /** In Unix seconds. */
+  readonly sentAt: number;
+};
+
+/** What comes before QIR are spent for a level: the one before that is still under way, or else what the level takes now. */
+export const {
+  key: FIND_UPGRADE,
+  REQUEST: FIND_UPGRADE_REQUEST,
+  SUCCESS: FIND_UPGRADE_SUCCESS,
+  FAILURE: FIND_UPGRADE_FAILURE,
+  request: findUpgrade,
+  success: findUpgradeSuccess,
+  failure: findUpgradeFailure,
+} = requestTriple('newer', NAMESPACE, 'FIND_UPGRADE', {
+  request: (level: CardLevel) => ({ level }),
+  success: (found: { readonly underWay: SentUpgrade } | { readonly next: MissingUpgrade }) => found,
+});
+
 export const START_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/START_TRANSACTION_STATUS_UPDATER`;
 /** Follows the transaction that upgrades the card, and says how it ended in place of the dialog that waits for it. */
 export const startTransactionStatusUpdater = ({
   hash,
   activationType,
-}: {
-  readonly hash: string;
-  readonly activationType: ActivationType;
-}) => ({ type: START_TRANSACTION_STATUS_UPDATER, payload: { hash, activationType } }) as const;
+  sentAt = getUnixTimestamp(),
+}: Omit<SentUpgrade, 'sentAt'> & Partial<SentUpgrade>) =>
+  ({ type: START_TRANSACTION_STATUS_UPDATER, payload: { hash, activationType, sentAt } }) as const;
 
 export const STOP_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/STOP_TRANSACTION_STATUS_UPDATER`;
 export const stopTransactionStatusUpdater = () => ({ type: STOP_TRANSACTION_STATUS_UPDATER }) as const;

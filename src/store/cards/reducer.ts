@@ -9,6 +9,9 @@ import {
   type getPreOrderCardInfoSuccess,
   type PreOrderCard,
   type ProgrammeInfo,
+  type SentUpgrade,
+  START_TRANSACTION_STATUS_UPDATER,
+  type startTransactionStatusUpdater,
   type updateInfo,
 } from './actions';
 
@@ -18,6 +21,8 @@ export type CardsState = {
   readonly info: ProgrammeInfo;
   /** Absent until the card service has answered for this wallet. */
   readonly preOrderCard?: PreOrderCard;
+  /** The last one, also once it has ended: the same QIR must not be spent twice. */
+  readonly sentUpgrade?: SentUpgrade;
 };
 export const INITIAL_STATE: CardsState = { info: {} };
 
@@ -26,6 +31,10 @@ export default buildReducerForActions(INITIAL_STATE, {
   [CARDS_UPDATE_INFO]: (state, { payload }: ReturnType<typeof updateInfo>) => ({ ...state, info: payload }),
   [GET_PREORDER_CARD_INFO_SUCCESS]: (state, { payload }: ReturnType<typeof getPreOrderCardInfoSuccess>) =>
     setIfChanged(state, 'preOrderCard', payload.data),
+  [START_TRANSACTION_STATUS_UPDATER]: (
+    state,
+    { payload }: ReturnType<typeof startTransactionStatusUpdater>,
+  ) => setIfChanged(state, 'sentUpgrade', payload),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
   [WALLET_REPLACED]: ({ info }) => ({ info }),
 });

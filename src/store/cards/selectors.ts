@@ -1,5 +1,5 @@
 import { get } from '~/lib/path';
-import type { PreOrderCard, ProgrammeInfo } from './actions';
+import type { PreOrderCard, ProgrammeInfo, SentUpgrade } from './actions';
 import type { CardsState, STATE_KEY } from './reducer';
 
 type Store = { readonly [STATE_KEY]?: Partial<CardsState> };
@@ -11,3 +11,4 @@ export const getInfo = (state: Store): ProgrammeInfo => get(state.cards, 'info',
 /** Empty until the card service has answered. */
 export const getPreOrderCard = (state: Store): Partial<PreOrderCard> =>
   get(state.cards, 'preOrderCard', NO_CARD);
+export const getSentUpgrade = (state: Store): SentUpgrade | undefined => state.cards?.sentUpgrade;

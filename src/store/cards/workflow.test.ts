@@ -7,6 +7,7 @@ import { environment } from '~/environment';
 import { BITCOIN, ETHEREUM } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { createTxParams } from '~/lib/txParams';
+import { setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import { encodeApprove } from '~/wallet/erc20';
 import { PASSWORD, startStore } from '../forTests';
@@ -14,12 +15,13 @@ import { showDialog } from '../notifications/actions';
 import { getDialog } from '../notifications/selectors';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
-import { getPreOrderCardInfo, startTransactionStatusUpdater } from './actions';
+import { findUpgrade, getPreOrderCardInfo, startTransactionStatusUpdater } from './actions';
 import { getInfo, getPreOrderCard } from './selectors';
 import workflow from './workflow';
 
 afterEach(async () => {
   vi.useRealTimers();
+  setClock();
   vi.restoreAllMocks();
   await order('DELETE', '/faults');
 });
@@ -85,5 +87,36 @@ test('a level is reached by its transaction, and the user learns how that ended'
   dispatch(walletReplaced());
   expect(read(getPreOrderCard)).toEqual({});
   expect(read(getInfo).manageCard).toBeDefined();
+  dispatch(pauseWallet());
+});
+
+test('nothing is spent for a level before the last transaction has ended, nor for one that is not offered', async () => {
+  const { dispatch, open } = startStore(workflow);
+  await open();
+  const answerWith = (path: string, body: object) =>
+    order('POST', '/faults', { kind: 'fail', status: 200, path, body });
+  const card = { currentLevel: 'none', currentStakedAmount: 0, currentBurnedAmount: 0 };
+  const vip = { nextLevel: 'vip', requiredStakeAmount: 0, requiredBurnAmount: 250 };
+  const next = { activationType: 'burn', requiredAmount: '250' };
+  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
+
+  const sent = { hash: `0x${'1'.repeat(64)}`, activationType: 'burn', sentAt: 1_800_000_000 } as const;
+  setClock(() => 1000 * (sent.sentAt + 86_399));
+  dispatch(startTransactionStatusUpdater(sent));
+  expect(await dispatch(findUpgrade('black'))).toEqual({ underWay: sent });
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/transactions' });
+  await expect(dispatch(findUpgrade('vip'))).rejects.toMatchObject({ status: 500 });
+  await order('DELETE', '/faults');
+  await answerWith('/transactions', { receipt: { result: { status: '0x1' } } });
+  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
+  await order('DELETE', '/faults');
+  setClock(() => 1000 * (sent.sentAt + 86_400));
+  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
+
+  for (const upgradeOptions of [[], [vip], [{ ...vip, tx: { to: '', data: '0x1' } }]]) {
+    await answerWith('/cards', { ...card, upgradeOptions });
+    await expect(dispatch(findUpgrade('vip'))).rejects.toThrow('vip');
+    await order('DELETE', '/faults');
+  }
   dispatch(pauseWallet());
 });

@@ -5,11 +5,14 @@ import type { Services } from '../shared/services';
 import { supervised, takeLatest } from '../shared/supervisor';
 import { INIT_WALLET_SUCCESS } from '../wallets/actions';
 import {
+  FIND_UPGRADE_REQUEST,
+  findUpgradeFailure,
   GET_PREORDER_CARD_INFO_REQUEST,
   getPreOrderCardInfoFailure,
   type ProgrammeInfo,
   updateInfo,
 } from './actions';
+import { answerFindUpgrade } from './findUpgrade';
 import { fetchPreOrderCard } from './preOrder';
 import { watchUpgrades } from './upgrade';
 
@@ -27,4 +30,5 @@ export default function* cards({ hostedBackend }: Services): SagaGenerator<void>
     }
   });
   yield* takeLatest(GET_PREORDER_CARD_INFO_REQUEST, answerAll(getPreOrderCardInfoFailure, fetchPreOrderCard));
+  yield* takeLatest(FIND_UPGRADE_REQUEST, answerAll(findUpgradeFailure, answerFindUpgrade));
 }

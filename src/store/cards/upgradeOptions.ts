@@ -1,0 +1,25 @@
+import { BigNumber, type Quantity, readQuantity } from '~/lib/bigNumber';
+import type { MissingUpgrade, PreOrderCard } from './actions';
+
+/** The options of the card service, less what the user has staked and burnt already. */
+export const findMissing = ({
+  currentStakedAmount,
+  currentBurnedAmount,
+  upgradeOptions = [],
+}: Partial<PreOrderCard>): readonly MissingUpgrade[] =>
+  upgradeOptions.map((option) => {
+    const requiredStakeAmount = subtract(option.requiredStakeAmount, currentStakedAmount);
+    const requiredBurnAmount = subtract(option.requiredBurnAmount, currentBurnedAmount);
+    const mustBurn = requiredBurnAmount !== '0';
+    return {
+      ...option,
+      requiredStakeAmount,
+      requiredBurnAmount,
+      activationType: mustBurn ? 'burn' : 'stake',
+      requiredAmount: mustBurn ? requiredBurnAmount : requiredStakeAmount,
+    };
+  });
+
+/** Exact: a contract refuses an approval that is a trifle too small, and keeps the fee. */
+const subtract = (required?: Quantity, given?: Quantity): string =>
+  BigNumber.max(readQuantity(required).minus(readQuantity(given)), 0).toFixed();
