@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { environment } from '~/environment';
 import { type Amount, createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { DEFAULT_VALUE } from '~/lib/shownAmounts';
 import type { ActivationType } from '~/store/cards/actions';
 import { popPage } from '~/store/navigator/actions';
-import { closeDialog, type Dialog, showDialog } from '~/store/notifications/actions';
+import { closeDialog, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import type { Dispatch } from '~/store/shared/requests';
@@ -16,7 +15,7 @@ import {
   submitStakingRequest,
   type submitStakingSuccess,
 } from '~/store/staking/actions';
-import { translate } from '~/translations';
+import { type FailureTexts, failureDialog, sentDialog } from './stakeDialogs';
 import { toBaseUnits } from './stakeRules';
 
 type StakeOptions = {
@@ -91,7 +90,7 @@ export function useStakeQirPage({
       ).catch(tellFailure(activationType ? `preorder_card_${activationType}` : 'staking'));
       if (!result) return Promise.reject();
       onSubmitStakeSuccess(result);
-      dispatch(showDialog(successDialog(activationType, close)));
+      dispatch(showDialog(sentDialog(activationType, close)));
     },
   };
 }
@@ -102,28 +101,4 @@ type Prepared = { readonly transactions?: StakeSeries; readonly blockchainFees: 
 function toEarnings(amount: string, monthlyInterest: number | string): Earnings {
   const monthly = Number(amount) * (Number(monthlyInterest) / 100);
   return [monthly.toFixed(2), (12 * monthly).toFixed(2)];
-}
-
-type FailureTexts = 'staking' | `preorder_card_${ActivationType}`;
-
-const failureDialog = (texts: FailureTexts): Dialog => ({
-  variant: 'danger',
-  title: translate(`${texts}.failure.title`),
-  text: translate(`${texts}.failure.text`),
-  primaryButton: { text: translate('shared.ok') },
-});
-
-/** That of a card stays until the next one takes its place, which tells what has become of the transaction. */
-function successDialog(activationType: ActivationType | null, close: () => void): Dialog {
-  const texts = activationType ? (`preorder_card_${activationType}` as const) : 'staking.success';
-  const picture = activationType === 'stake' ? 'trending_up' : 'burn';
-  return {
-    variant: 'success',
-    title: translate(`${texts}.title`),
-    text: translate(`${texts}.text`),
-    icon: `${environment.staticContentHost}/images/${picture}.gif`,
-    iconProps: { autoHeight: activationType === 'burn', autoWidth: activationType === 'stake' },
-    primaryButton: activationType ? undefined : { text: translate('shared.proceed'), action: close },
-    closeable: false,
-  };
 }
