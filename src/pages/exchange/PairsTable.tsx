@@ -219,7 +219,7 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
         flex="none"
         alignItems="center"
         justifyContent="center"
-        aria-label={translate('exchange.pairs_list.favourites')}
+        aria-label={`${translate('exchange.pairs_list.favourites')}: ${baseSymbol}/${quoteSymbol}`}
         aria-pressed={favourite}
         onClick={() => onFavouriteClick(id)}
         {...asButton}
