@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { CardPageContainer } from '../card/CardPageContainer';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
 import { ContactsPage } from '../contacts/ContactsPage';
@@ -145,6 +146,7 @@ export const pagesMap: PagesMap = {
   EXCHANGE_SELECTION: ExchangeSelectionPage,
   NEW_ORDER: NewOrderPage,
   ORDER_DETAIL_PAGE: OrderDetailPageContainer,
+  CARD: CardPageContainer,
   CHANGE_PASSWORD: ChangePassword,
   CHANGE_PASSWORD_COMPLETE: ChangePasswordComplete,
   LANGUAGE: LanguagePage,
