@@ -17,13 +17,12 @@ const Row = styled(Flex)`
   padding: 8px 16px;
 `;
 
+/** A long name gives way to a long amount, as far as most symbols still fit. */
 const Names = styled(Flex)`
-  min-width: 0;
+  min-width: 56px;
 `;
 
 const Figures = styled(Flex)`
-  /* A long name gives way to a long amount, down to half of the card. */
-  flex: none;
   max-width: 60%;
   text-align: right;
   overflow-wrap: anywhere;
@@ -70,7 +69,7 @@ export const HoldingRow = ({ icon, symbol, title = symbol, name, children }: Hol
     ) : (
       <Icon icon="unknown_token" color="secondary400" fontSize="sizeIconLarge" />
     )}
-    <Names flex="1 1 0">
+    <Names flex="1 0 0">
       <Title color="ink" fontWeight="weightBold" data-hook="card-symbol">
         {title}
       </Title>

@@ -13,7 +13,6 @@ const variants = {
 } as const;
 
 const Strip = styled.div<{ readonly variant: keyof typeof variants }>`
-  position: relative;
   margin-bottom: -${BORDER_RADIUS}px;
   padding: 16px 24px ${BORDER_RADIUS + 16}px;
   border-radius: ${BORDER_RADIUS}px ${BORDER_RADIUS}px 0 0;

@@ -87,7 +87,7 @@ export const BuyMethodSheet = connect(
             disabled: !wire,
             onClick: goToWirePurchase,
             trailingNode: (
-              <Chip fontSize="sizeSmall" noRipple>
+              <Chip fontSize="sizeSmall" noRipple style={{ overflowWrap: 'normal' }}>
                 {translate('buy_asset.buy_method_sheet.suggested')}
               </Chip>
             ),

@@ -5,7 +5,8 @@ import { styled } from '~/components/styled';
 import { translate } from '~/translations';
 
 const Buttons = styled(Flex)`
-  gap: 16px;
+  gap: 8px;
+  padding: 0 8px;
 `;
 
 type PersonalWalletHeaderProps = {
