@@ -27,7 +27,7 @@ export const price = (symbol: string, fiat: string): number | undefined =>
     ? DOLLARS[symbol]! * PER_DOLLAR[fiat]!
     : undefined;
 
-/** The public price service: current prices of many symbols, and the price of one at a past hour. */
+/** The public price service: current prices of many symbols or of one, and the price of one at a past hour. */
 export const createPrices = (): Service => ({
   routes: [
     {
@@ -41,6 +41,15 @@ export const createPrices = (): Service => ({
           return value === undefined ? [] : [[symbol, { [fiat]: value }] as const];
         });
         return { body: Object.fromEntries(priced) };
+      },
+    },
+    {
+      method: 'GET',
+      path: '/rates/data/price',
+      answer: ({ query }) => {
+        const [symbol, fiat] = [query.get('fsym') ?? '', query.get('tsyms') ?? ''];
+        const value = price(symbol, fiat);
+        return { body: value === undefined ? { Response: 'Error' } : { [fiat]: value } };
       },
     },
     {

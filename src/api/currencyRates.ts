@@ -1,5 +1,7 @@
 import { environment } from '~/environment';
+import { readQuantity } from '~/lib/bigNumber';
 import { get } from '~/lib/path';
+import { query } from '~/lib/url';
 import { send } from './transport';
 
 /** Decimal text with 18 decimals. */
@@ -42,6 +44,13 @@ export async function fetchHistoricCurrencyRate(
   } catch {
     return null;
   }
+}
+
+/** What a whole unit costs in euros now, in the service's own digits; empty when nobody knows. */
+export async function fetchEuroPrice(assetSymbol: string): Promise<string> {
+  const { data } = await ask(`${base()}/price${query({ fsym: assetSymbol, tsyms: 'EUR' })}`);
+  const price = get(data, 'EUR');
+  return isPrice(price) ? readQuantity(price).toFixed() : '';
 }
 
 export function getCurrentRateUrl(fromSymbols: readonly string[], toSymbol: string): string {
