@@ -154,7 +154,7 @@ test.each<[string, (disk: Disk) => Promise<unknown>, string]>([
     },
     'old',
   ],
-  ['the only key store', async () => {}, 'damaged'],
+  ['the only key store', async (disk) => disk.delete('vault.before'), 'damaged'],
   ['a wallet that was deleted', async (disk) => (await open(disk)).clear(), 'none'],
 ])(
   'the next start finds the right key store where a dead battery has left nothing of %s',

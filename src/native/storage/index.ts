@@ -8,6 +8,8 @@ import { createQueue, type Queue } from './queue';
 
 /** Where a new text lies until it has taken the place of the old one. */
 const NEXT = '.next';
+/** Where the text lies that this run has found, whatever it writes. */
+const BEFORE = '.before';
 /** Where texts lie that the application could not read. Nothing reads them from there. */
 const keptName = (key: string, number: number): string => `${key}.kept${number || ''}`;
 
@@ -56,12 +58,18 @@ export function storageFactory(
     return queue;
   };
 
-  /** The text that counts, and what it says. After a write that was cut off it still lies beside its key. */
+  /**
+   * The text that counts, and what it says. After a write that was cut off it lies beside its key; a dead battery may have
+   * left only the one before.
+   */
   async function read(key: string): Promise<Stored> {
     const stored = parse(await backend().get(key));
-    if (isWhole(stored)) return stored;
-    const next = parse(await backend().get(key + NEXT));
-    return isWhole(next) ? { ...next, isBeside: true } : stored;
+    if (isWhole(stored) || backend().writesWhole) return stored;
+    for (const place of [NEXT, BEFORE]) {
+      const beside = parse(await backend().get(key + place));
+      if (isWhole(beside)) return { ...beside, place };
+    }
+    return stored;
   }
 
   function parse(text?: string): Stored {
@@ -77,7 +85,7 @@ export function storageFactory(
 
   async function write(key: string, text: string): Promise<void> {
     if (backend().writesWhole) return backend().set(key, text);
-    if (!whole.delete(key)) await putInPlace(key);
+    if (!whole.delete(key)) await secure(key);
     await backend().set(key + NEXT, text);
     try {
       await backend().set(key, text);
@@ -91,20 +99,35 @@ export function storageFactory(
     await discard(key + NEXT).catch(console.warn);
   }
 
+  /** What counts is in its place, and has its copy, before anything is written over it. */
+  async function secure(key: string): Promise<void> {
+    const stored = await read(key);
+    if (stored.place) await backend().set(key, stored.text!);
+    await copy(key, stored);
+  }
+
+  /** The keys whose text needs no copy any more. */
+  const copied = new Set<string>();
+
+  /**
+   * A device may say "written", and have an empty file after its battery has died. What a run has found therefore stays
+   * beside all that it writes, until a later one has read that.
+   */
+  async function copy(key: string, stored: Stored): Promise<void> {
+    if (backend().writesWhole || copied.has(key) || !isWhole(stored)) return;
+    copied.add(key);
+    await backend()
+      .set(key + BEFORE, stored.text!)
+      .catch(console.warn);
+  }
+
   /** The text that counts is removed last: half a removal must not leave half a text, or one that never counted. */
-  async function placesOf(key: string): Promise<[other: string, counting: string]> {
-    const { isBeside } = await read(key);
-    return isBeside ? [key, key + NEXT] : [key + NEXT, key];
+  async function placesOf(key: string): Promise<string[]> {
+    const { place = '' } = await read(key);
+    // Nor may a copy that still waits for its turn.
+    copied.add(key);
+    return [...['', NEXT, BEFORE].filter((other) => other !== place), place].map((name) => key + name);
   }
-
-  /** What a cut-off write has left beside its key must not be written over before it is there. */
-  async function putInPlace(key: string): Promise<void> {
-    const { text, isBeside } = await read(key);
-    if (isBeside) await backend().set(key, text!);
-  }
-
-  const setText = (key: string, text: string): Promise<void> =>
-    queueOf(key).write(text, (latest) => write(key, latest));
 
   async function readKept(key: string): Promise<string[]> {
     const texts: string[] = [];
@@ -124,8 +147,15 @@ export function storageFactory(
     }
   }
 
-  const readInTurn = (key: string): Promise<Stored> =>
-    queueOf(key).run(() => Promise.race([read(key), silence()]));
+  const setText = (key: string, text: string): Promise<void> =>
+    queueOf(key).write(text, (latest) => write(key, latest));
+
+  async function readInTurn(key: string): Promise<Stored> {
+    const stored = await queueOf(key).run(() => Promise.race([read(key), silence()]));
+    // Only who writes waits for the copy.
+    if (!copied.has(key)) queueOf(key).run(() => copy(key, stored));
+    return stored;
+  }
 
   return {
     async getItem<Value>(key: string, otherwise?: Value) {
@@ -140,8 +170,9 @@ export function storageFactory(
 
     removeItem: (key) =>
       queueOf(key).run(async () => {
-        const [other, counting] = await placesOf(key);
-        await discard(other);
+        const places = await placesOf(key);
+        const counting = places.pop()!;
+        for (const name of places) await discard(name);
         await backend().remove(counting);
       }),
 
@@ -168,8 +199,8 @@ type Stored = {
   readonly text?: string;
   readonly value?: unknown;
   readonly error?: unknown;
-  /** The text has not reached its key. */
-  readonly isBeside?: boolean;
+  /** Where it lies, if not under its key. */
+  readonly place?: string;
 };
 
 const isWhole = ({ text, error }: Stored): boolean => Boolean(text) && !error;

@@ -107,6 +107,23 @@ test('a process that stops in one write after another leaves what the first had 
   expect(await storageFactory(JSON, () => backend).getItem('vault')).toBe('new');
 });
 
+test('an empty file gives way to what the start had found, and a removed value stays away', async () => {
+  const texts = new Map<string, string>();
+  const backend = { ...memoryStorageFactory(texts), writesWhole: false };
+  const open = () => storageFactory(JSON, () => backend);
+  await open().setItem('state', 'old');
+  const storage = open();
+  await storage.getItem('state');
+  for (const value of ['new', 'newer']) await storage.setItem('state', value);
+  texts.set('state', '');
+  expect(await open().getItem('state')).toBe('old');
+
+  const later = open();
+  await Promise.all([later.getItem('state'), later.removeItem('state')]);
+  await later.settled('state');
+  expect([...texts]).toEqual([]);
+});
+
 test('files of a phone: one write at a time, and every failure has its text', async () => {
   const phone = await onPhone({ outcomes: { files: 'missing' } });
   vi.spyOn(console, 'error').mockImplementation(() => {});

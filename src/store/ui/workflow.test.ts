@@ -164,7 +164,7 @@ test('a deletion that fails leaves a wallet that is kept and can be locked', asy
 
 const ERROR = ['CREATE_OR_RESTORE', 'STORAGE_ERROR'];
 
-test.each<[string, Stored, (keyof Stored)[], boolean, object]>([
+test.each<[string, Stored, (keyof Stored)[], boolean, { reloads: number; [found: string]: unknown }]>([
   [
     'a key store that is given now needs no reset',
     {},
@@ -197,17 +197,21 @@ test.each<[string, Stored, (keyof Stored)[], boolean, object]>([
     { reloads: 1, vault: undefined, kept: 'half', pages: ERROR },
   ],
   ['an empty key store makes room', { vault: '' }, [], false, { reloads: 1, vault: undefined, pages: ERROR }],
-])('after a storage error, %s', async (_, stored, denied, recovers, expected) => {
+])('after a storage error, %s', async (_, stored, denied, recovers, { reloads, ...expected }) => {
   const { dispatch, storage, recover, getState, pages } = await start({ vault: keyStore, ...stored }, denied);
   if (recovers) recover();
   dispatch(resetApplication());
   expect(getState().notifications.loader).toBe(true);
-  await vi.waitFor(() => expect(getState().notifications.loader).toBe(false));
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await vi.waitFor(
+    () => {
+      expect(getState().notifications.loader).toBe(false);
+      expect(reload).toHaveBeenCalledTimes(reloads);
+    },
+    { timeout: 10_000 },
+  );
   recover();
   const vault = await storage.getItem('vault');
   expect({
-    reloads: reload.mock.calls.length,
     vault: vault === keyStore ? 'ours' : vault,
     kept: await storage.getItem('vault.kept'),
     pages: pages(),

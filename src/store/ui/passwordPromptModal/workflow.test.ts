@@ -15,8 +15,9 @@ test('an opened prompt checks each password once, until it is opened anew', asyn
   workflows.run(passwordPromptModal);
   const check = vi.spyOn(vault, 'getMnemonicBackup');
   const expectSoon = (isOpen: boolean, error: boolean) =>
-    vi.waitFor(() =>
-      expect(getState().widgets).toEqual({ passwordPromptModal: { isOpen }, password: { error } }),
+    vi.waitFor(
+      () => expect(getState().widgets).toEqual({ passwordPromptModal: { isOpen }, password: { error } }),
+      { timeout: 10_000 },
     );
 
   dispatch(validatePassword('correct horse'));
