@@ -3,13 +3,12 @@ import { afterEach, expect, test } from 'vitest';
 import { type Asset, bitcoinAsset, createEthTokenAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { getOrderedTransactions } from '~/store/history/selectors';
-import { resetPageStack } from '~/store/navigator/actions';
-import { getPageStack } from '~/store/navigator/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import type { RootState } from '~/store/reducer';
 import { getBlockchain } from '~/store/wallets/selectors';
 import { at, openBrowser, order, PAGES } from './browser';
-import { openWallet, PASSWORD } from './wallet';
+import { hook, openSender, pages } from './sender';
+import { PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -23,9 +22,6 @@ const dai = createEthTokenAsset({
 const ASSETS = [dai, bitcoinAsset, litecoinAsset, etherAsset];
 
 afterEach(() => order('DELETE', '/faults'));
-
-const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`).last();
-const pages = (state: RootState) => getPageStack(state).map(({ name }) => name);
 
 async function askNode(method: string, ...params: readonly unknown[]): Promise<string> {
   const body = JSON.stringify({ jsonrpc: '2.0', id: 1, method, params });
@@ -50,43 +46,6 @@ async function received({ blockchain, isToken, address }: Asset): Promise<bigint
   return BigInt(await askNode('eth_call', { to: address, data }, 'latest'));
 }
 
-/** A wallet with 5 of each of these assets, and what its owner does on the pages. */
-async function openSender(...assets: readonly Asset[]) {
-  const page = await newPage();
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  const wallet = await openWallet(page);
-  const { dispatch, expectSoon } = wallet;
-  for (const { blockchain, isToken, symbol } of assets)
-    await wallet.fund(blockchain, '5', isToken ? symbol : undefined);
-  for (const { blockchain, address } of assets)
-    await expectSoon((state) => getBalanceValue(blockchain, address)(state) !== '0', true);
-
-  return {
-    ...wallet,
-    press: (name: string) => hook(page, name).click(),
-    async openForm({ address, blockchain }: Asset) {
-      await dispatch(
-        resetPageStack([{ name: 'YOUR_ASSETS' }, { name: 'ASSET_DETAILS', props: { address, blockchain } }]),
-      );
-      await hook(page, 'transfer-button').click();
-    },
-    async paste(address: string) {
-      await page.evaluate((text) => navigator.clipboard.writeText(text), address);
-      await hook(page, 'transaction-address-input').click();
-      await page.getByText('Paste from clipboard').click();
-    },
-    type: (amount: string) => hook(page, 'transaction-amount-input').locator('input').fill(amount),
-    async confirm(password = PASSWORD) {
-      const sheet = hook(page, 'password-input').locator('input');
-      if (!(await sheet.isVisible())) await hook(page, 'confirm-with-password-button').click();
-      await sheet.fill(password);
-      await hook(page, 'password-prompt-unlock-button').click();
-      if (password !== PASSWORD) await expect.poll(() => sheet.getAttribute('aria-invalid')).toBe('true');
-    },
-    completed: () => expectSoon((state) => pages(state).at(-1), 'TRANSACTION_COMPLETE'),
-  };
-}
-
 /** The figures under review. */
 async function readReview(page: Page) {
   const lines = (await hook(page, 'review-transaction-page').innerText()).split(/\n+/);
@@ -96,7 +55,10 @@ async function readReview(page: Page) {
 test('what leaves is what was reviewed: some of each asset, then all of it', {
   timeout: 180_000,
 }, async () => {
-  const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender(...ASSETS);
+  const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender(
+    await newPage(),
+    ...ASSETS,
+  );
   for (const asset of ASSETS) {
     const isCoin = asset.blockchain !== 'ethereum';
     const friend = isCoin ? FRIENDS_COINS : FRIEND;
@@ -129,7 +91,10 @@ const outgoing = (state: RootState) =>
   );
 
 test('a payment that is corrected under review leaves once', async () => {
-  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(etherAsset);
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(
+    await newPage(),
+    etherAsset,
+  );
   await openForm(etherAsset);
   await paste(FRIEND);
   await type('1');
@@ -148,7 +113,10 @@ test('a payment that is corrected under review leaves once', async () => {
 });
 
 test('a token sale gets its authorization, or the user is told what is missing', async () => {
-  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(etherAsset);
+  const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(
+    await newPage(),
+    etherAsset,
+  );
   const { address } = getBlockchain('ethereum')(await getState())!;
   const answer = async (isAdmitted: boolean, button: string) => {
     await order('PUT', `/admission/${address}`, isAdmitted);
@@ -180,7 +148,7 @@ test('a token sale gets its authorization, or the user is told what is missing',
 });
 
 test('what cannot be sent is refused where it is entered, and the rest stays', async () => {
-  const { page, openForm, paste, type, press } = await openSender(etherAsset);
+  const { page, openForm, paste, type, press } = await openSender(await newPage(), etherAsset);
   const field = hook(page, 'transaction-address-input');
   const proceed = hook(page, 'proceed-button');
   const isDisabled = () => proceed.getAttribute('aria-disabled');
@@ -214,8 +182,10 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
 });
 
 test('a payment gets through while the world misbehaves', { timeout: 120_000 }, async () => {
-  const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } =
-    await openSender(etherAsset);
+  const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } = await openSender(
+    await newPage(),
+    etherAsset,
+  );
   const dialog = page.getByRole('dialog');
   /** The gateway refuses something of Ethereum. All the time, the explorer of another coin is down. */
   const refuse = async (path?: string) => {
