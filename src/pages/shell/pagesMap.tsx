@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { WireTransferPageContainer } from '../buy/WireTransferPageContainer';
 import { CardPageContainer } from '../card/CardPageContainer';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
 import { ContactSelection } from '../contacts/ContactSelection';
@@ -165,5 +166,6 @@ export const pagesMap: PagesMap = {
   QUICK_QIR_PURCHASE: QuickQirPurchasePageContainer,
   STAKE_QIR_PAGE: StakeQirPage,
   TOKEN_SWAP: TokenSwapPageContainer,
+  WIRE_TRANSFER: WireTransferPageContainer,
   ...standIns,
 };

@@ -14,8 +14,5 @@ const standInFor = <Name extends PageName>(names: readonly Name[], Frame: Frame)
 
 /** The pages that are still to be built. Whoever builds one takes its name away here: no name is ever added. */
 export const standIns = {
-  ...standInFor(
-    ['FIAT_PURCHASE', 'FIAT_PURCHASE_DETAILS_PAGE', 'PURCHASE_TOS', 'WIRE_TRANSFER'],
-    FlexTemplate,
-  ),
+  ...standInFor(['FIAT_PURCHASE', 'FIAT_PURCHASE_DETAILS_PAGE', 'PURCHASE_TOS'], FlexTemplate),
 };
