@@ -73,7 +73,7 @@ export function OfferingTransactionPage({
           title={translate('shared.receive')}
           value={`${receiveValue} ${receiveBalance.asset.symbol}`}
         />
-        <IconCaption>{translate('offerings.fees_warning')}</IconCaption>
+        <IconCaption captionColor="ink700">{translate('offerings.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

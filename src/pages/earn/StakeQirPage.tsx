@@ -112,7 +112,7 @@ export function StakeQirPage() {
           value={amountToStake.replace(/\.$/, '')}
         />
         <LabelledText title={`${translate('shared.blockchain_fees')} ETH`} value={blockchainFees} />
-        <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
+        <IconCaption captionColor="ink700">{translate('token_swap_page.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

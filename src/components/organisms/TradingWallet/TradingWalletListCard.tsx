@@ -32,7 +32,8 @@ export type ChosenAsset = Pick<
 
 type TradingWalletListCardProps = Omit<ComponentProps<typeof Card>, 'children'> &
   Pick<TradingBalanceRow, 'address' | 'name' | 'symbol' | 'value' | 'withdrawEnabled'> &
-  Partial<Pick<TradingBalanceRow, 'available' | 'convertedValue' | 'depositEnabled' | 'icon' | 'inOrder'>> & {
+  Partial<Pick<TradingBalanceRow, 'available' | 'convertedValue' | 'depositEnabled' | 'inOrder'>> &
+  Pick<ComponentProps<typeof HoldingRow>, 'icon'> & {
     /** The reference currency. */
     readonly currency: string;
     readonly onAssetClick: (asset: ChosenAsset) => void;
