@@ -24,11 +24,22 @@ export function onDesktop(settings?: Parameters<typeof installDesktop>[0]) {
 /** Neither phone nor desktop shell. */
 export function inBrowser(): void {
   const texts = new Map<string, string>();
+  let copied = '';
   const page = {
     phoneBridge: undefined,
     desktop: undefined,
     document: new EventTarget(),
-    navigator: { language: 'en-US', userAgent: 'sandbox', onLine: true },
+    navigator: {
+      language: 'en-US',
+      userAgent: 'sandbox',
+      onLine: true,
+      clipboard: {
+        readText: async () => copied,
+        writeText: async (text: string) => {
+          copied = text;
+        },
+      },
+    },
     localStorage: {
       get length() {
         return texts.size;

@@ -13,7 +13,10 @@ export async function paste(): Promise<string> {
   }
 }
 
-/** The desktop answers like a share sheet, because sharing falls back to a copy there. */
+/**
+ * Fails where there is no clipboard: whoever believed in the copy would paste something older. The desktop answers like a
+ * share sheet.
+ */
 export async function copy({ message }: { readonly message: string }): Promise<unknown> {
   const shell = desktop();
   if (shell) {
@@ -21,7 +24,9 @@ export async function copy({ message }: { readonly message: string }): Promise<u
     return { completed: true, app: 'none' } satisfies ShareResult;
   }
   const bridge = phone();
-  return bridge ? bridge.clipboard?.copy(message) : browserClipboard()?.writeText(message);
+  const written = bridge ? bridge.clipboard?.copy(message) : browserClipboard()?.writeText(message);
+  if (!written) throw new Error('There is no clipboard.');
+  return written;
 }
 
 /** Absent outside secure pages. */

@@ -10,7 +10,7 @@ import { storageFactory } from './storage';
 import { fileStorageFactory } from './storage/fileStorage';
 
 const message = 'abc';
-const copied = { completed: true, app: 'none' };
+const copied = { completed: true, app: 'none', copied: true };
 const ignored = { completed: true, app: 'facebook' };
 const unread = { text: '', format: 'foo-format', canceled: false };
 const read = {
@@ -25,12 +25,12 @@ test.each<
   [
     'share',
     () => share({ message }),
-    { phone: { completed: true, app: 'Mail' }, phoneWithout: ignored, desktop: copied, browser: ignored },
+    { phone: { completed: true, app: 'Mail' }, phoneWithout: ignored, desktop: copied, browser: copied },
   ],
   [
     'clipboard',
-    () => copy({ message }).then(paste),
-    { phone: message, phoneWithout: '', desktop: message, browser: '' },
+    () => copy({ message }).then(paste, () => 'nothing was copied'),
+    { phone: message, phoneWithout: 'nothing was copied', desktop: message, browser: message },
   ],
   ['scanner', scan, { phone: read, phoneWithout: unread, desktop: unread, browser: unread }],
   ['rootDetection', isDeviceRooted, { phone: true, phoneWithout: false, desktop: false, browser: false }],

@@ -27,20 +27,27 @@ export function ReceivePage(page: PageProps<'RECEIVE'>) {
     [],
   );
 
+  const tellCopied = () => dispatch(addSnackbar(translate('address_dialog.snackbar.copy.success')));
   const warn = (text: string) => dispatch(addSnackbar(text, { icon: 'warning', color: 'danger' }));
   async function copyAddress(): Promise<void> {
-    if (!(await succeeds(() => copy({ message: address })))) {
+    try {
+      await copy({ message: address });
+    } catch {
       warn(translate('address_dialog.snackbar.copy.failure'));
       return;
     }
-    dispatch(addSnackbar(translate('address_dialog.snackbar.copy.success')));
+    tellCopied();
     // The user may have left meanwhile, and be on another page.
     if (!hasLeft.current) dispatch(popPage());
   }
   async function shareAddress(): Promise<void> {
     const subject = translate('shared.share_subject');
-    if (!(await succeeds(() => share({ message: address, subject }))))
+    try {
+      const { copied } = await share({ message: address, subject });
+      if (copied) tellCopied();
+    } catch {
       warn(translate('address_dialog.snackbar.share.failure'));
+    }
   }
   return (
     <FlexTemplate data-hook="receive-page">
@@ -60,14 +67,4 @@ function readAddress(state: RootState, blockchain: PageProps<'RECEIVE'>['blockch
   if (blockchain === PBTC) return getPbtcDepositAddress(state) ?? undefined;
   const address = getAddress(blockchain as Blockchain)(state);
   return blockchain === ETHEREUM && address ? toChecksumAddress(address) : address;
-}
-
-/** A service that fails at once has failed too. */
-async function succeeds(work: () => Promise<unknown>): Promise<boolean> {
-  try {
-    await work();
-    return true;
-  } catch {
-    return false;
-  }
 }
