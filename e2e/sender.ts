@@ -11,10 +11,10 @@ import { openWallet, PASSWORD } from './wallet';
 export const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`).last();
 export const pages = (state: RootState) => getPageStack(state).map(({ name }) => name);
 
-/** A wallet with 5 of each of these assets, and what its owner does on the pages. */
-export async function openSender(page: Page, ...assets: readonly Asset[]) {
+/** A wallet with 5 of each of these assets, and what its owner does on the pages. The query may name the device. */
+export async function openSender(page: Page, assets: readonly Asset[], query = '') {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  const wallet = await openWallet(page);
+  const wallet = await openWallet(page, query);
   const { dispatch, expectSoon } = wallet;
   for (const { blockchain, isToken, symbol } of assets)
     await wallet.fund(blockchain, '5', isToken ? symbol : undefined);

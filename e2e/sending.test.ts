@@ -3,10 +3,13 @@ import { afterEach, expect, test } from 'vitest';
 import { type Asset, bitcoinAsset, createEthTokenAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { getOrderedTransactions } from '~/store/history/selectors';
+import { pushPage } from '~/store/navigator/actions';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { setRememberPasswordPreference } from '~/store/preferences/actions';
 import type { RootState } from '~/store/reducer';
 import { getBlockchain } from '~/store/wallets/selectors';
 import { at, openBrowser, order, PAGES } from './browser';
+import { surround } from './device';
 import { hook, openSender, pages } from './sender';
 import { PASSWORD } from './wallet';
 
@@ -57,7 +60,7 @@ test('what leaves is what was reviewed: some of each asset, then all of it', {
 }, async () => {
   const { page, openForm, paste, type, press, confirm, completed, expectSoon } = await openSender(
     await newPage(),
-    ...ASSETS,
+    ASSETS,
   );
   for (const asset of ASSETS) {
     const isCoin = asset.blockchain !== 'ethereum';
@@ -93,7 +96,7 @@ const outgoing = (state: RootState) =>
 test('a payment that is corrected under review leaves once', async () => {
   const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(
     await newPage(),
-    etherAsset,
+    [etherAsset],
   );
   await openForm(etherAsset);
   await paste(FRIEND);
@@ -115,7 +118,7 @@ test('a payment that is corrected under review leaves once', async () => {
 test('a token sale gets its authorization, or the user is told what is missing', async () => {
   const { page, openForm, paste, type, press, confirm, completed, getState } = await openSender(
     await newPage(),
-    etherAsset,
+    [etherAsset],
   );
   const { address } = getBlockchain('ethereum')(await getState())!;
   const answer = async (isAdmitted: boolean, button: string) => {
@@ -148,7 +151,7 @@ test('a token sale gets its authorization, or the user is told what is missing',
 });
 
 test('what cannot be sent is refused where it is entered, and the rest stays', async () => {
-  const { page, openForm, paste, type, press } = await openSender(await newPage(), etherAsset);
+  const { page, openForm, paste, type, press } = await openSender(await newPage(), [etherAsset]);
   const field = hook(page, 'transaction-address-input');
   const proceed = hook(page, 'proceed-button');
   const isDisabled = () => proceed.getAttribute('aria-disabled');
@@ -184,7 +187,7 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
 test('a payment gets through while the world misbehaves', { timeout: 120_000 }, async () => {
   const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } = await openSender(
     await newPage(),
-    etherAsset,
+    [etherAsset],
   );
   const dialog = page.getByRole('dialog');
   /** The gateway refuses something of Ethereum. All the time, the explorer of another coin is down. */
@@ -245,4 +248,41 @@ test('an amount stays as it is typed, and follows its owner', async () => {
   expect(await shown()).toEqual(['0.12345678', '0.12345678']);
   await page.getByText('Nothing', { exact: true }).click();
   expect(await shown()).toEqual(['', '']);
+});
+
+test('a finger pays while the review is there, and the password when the phone has forgotten it', async () => {
+  const page = await newPage();
+  await surround(page);
+  const { dispatch, type, press, confirm, completed, getState } = await openSender(
+    page,
+    [etherAsset],
+    '?device=phone',
+  );
+  await dispatch(setRememberPasswordPreference({ enable: true, password: PASSWORD }));
+  const review = async () => {
+    await dispatch(pushPage({ name: 'CREATE_TRANSACTION', props: { asset: etherAsset, recipient: FRIEND } }));
+    await type('1');
+    await press('proceed-button');
+    return hook(page, 'confirm-with-fingerprint-button');
+  };
+
+  const button = await review();
+  // The user leaves while the phone looks at the finger.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await button.click();
+  await press('app-bar-left-button-0');
+  await page.clock.resume();
+  await press('proceed-button');
+  await button.click();
+  await completed();
+  expect(outgoing(await getState())).toEqual(['-1']);
+
+  await (await review()).waitFor();
+  await page.evaluate(() => {
+    controls.outcomes.secureStorage = 'refuse';
+  });
+  await button.click();
+  await confirm();
+  await completed();
+  expect(outgoing(await getState())).toEqual(['-1', '-1']);
 });

@@ -10,7 +10,7 @@ const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 test('a payment is followed from its first minute to its blocks, and looked up in public', async () => {
   const { page, openForm, paste, type, press, confirm, completed, dispatch, getState } = await openSender(
     await newPage(),
-    etherAsset,
+    [etherAsset],
   );
   await openForm(etherAsset);
   await paste(FRIEND);
