@@ -3,11 +3,13 @@ import { afterEach, expect, test } from 'vitest';
 import type { SupportReport } from '~/api/supportReport';
 import { saveContact } from '~/store/addressBook/actions';
 import { updateCurrency } from '~/store/assets/actions';
+import { optOut } from '~/store/dataCollection/actions';
+import { pushPage, resetPage } from '~/store/navigator/actions';
 import { vaultBackupDone } from '~/store/vault/actions';
 import type { installPhone } from '../sandbox/devices/phone';
 import { openBrowser, order, watchOutside } from './browser';
 import { surround } from './device';
-import { enterWallet, PASSWORD } from './wallet';
+import { enterWallet, openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 afterEach(() => order('DELETE', '/faults'));
@@ -20,19 +22,20 @@ const press = (page: Page, name: string) => hook(page, name).click();
 const fill = (page: Page, field: string, text: string) => hook(page, field).locator('input').fill(text);
 const expectPage = (page: Page, name: string) => hook(page, `${name}-page-wrapper`).waitFor();
 
-/** The settings of a newcomer's wallet. */
-async function openSettings(query = '') {
+/** A wallet whose owner is at the settings. */
+async function openSettings(query = '', enter: typeof openWallet = openWallet) {
   const page = await newPage();
   const readOutside = watchOutside(page);
-  if (query) await surround(page);
-  const wallet = await enterWallet(page, query);
-  await press(page, 'bottom-navigation-preferences');
+  await surround(page);
+  const wallet = await enter(page, query);
+  await wallet.dispatch(optOut(), resetPage({ name: 'PREFERENCES' }));
   await expectPage(page, 'preferences');
   return { ...wallet, readOutside };
 }
 
 test('the device remembers the password that opens the wallet, for as long as the user wants', async () => {
-  const { page, readOutside } = await openSettings('?device=phone&platform=iOS');
+  // Who has not seen the terms would meet them after the restart.
+  const { page, readOutside } = await openSettings('?device=phone&platform=iOS', enterWallet);
   const remembered = () => page.evaluate(() => localStorage.getItem('phone/secure/Zorva/password'));
   const prompt = (outcome: string) =>
     page.evaluate((outcome) => Object.assign(controls.outcomes, { touchId: outcome }), outcome);
@@ -159,8 +162,33 @@ test('a report reaches the support, after a failure too, and tells no secret', a
   expect(JSON.stringify(own)).not.toContain(PASSWORD);
 });
 
+test('a desktop has neither notifications nor biometrics, and ends with a reset', async () => {
+  const { page, dispatch } = await openSettings('?device=desktop');
+  const rows = await page
+    .locator('[data-hook^="preference-"]')
+    .evaluateAll((elements) => elements.map((element) => element.getAttribute('data-hook')!));
+  expect(rows.filter((row) => /notifications|biometric|remember/.test(row))).toEqual([]);
+  await press(page, 'preference-instance-id');
+  await page.getByText('Instance ID copied').waitFor();
+  expect(await page.evaluate(() => controls.clipboard === store.getState().support.instanceId)).toBe(true);
+
+  await dispatch(pushPage({ name: 'TOKVANE_SETTINGS' }));
+  const sales = () => page.evaluate(() => Object.values(store.getState().preferences.offeringSettings));
+  const [everything] = await hook(page, 'switch-container').all();
+  await everything!.click();
+  expect(await sales()).toEqual([true, true, true]);
+  await everything!.click();
+  expect(await sales()).toEqual([false, false, false]);
+  await press(page, 'app-bar-left-button-0');
+
+  await press(page, 'preference-reset-application');
+  await page.getByText('The application will restart').waitFor();
+  await page.getByText('Start reset').click();
+  await page.waitForURL('about:blank');
+});
+
 const KEPT = { first: 'unlock-wallet', contacts: 1, currency: 'USD' };
-test.concurrent.each([
+test.each([
   ['nothing more', [], KEPT],
   ['the contacts', ['Delete contacts'], { ...KEPT, contacts: 0 }],
   [
@@ -170,8 +198,7 @@ test.concurrent.each([
   ],
 ])('a reset takes the settings, and %s', async (_, choices, expected) => {
   const { page, dispatch } = await openSettings('?device=phone');
-  const contact = { name: 'Ada', addresses: [] };
-  await dispatch(saveContact(contact), updateCurrency('EUR'));
+  await dispatch(saveContact({ name: 'Ada', addresses: [] }), updateCurrency('EUR'));
   const identities = await page.evaluate(() => [
     localStorage.getItem('ga:clientId')!,
     store.getState().user.uid,
