@@ -16,6 +16,7 @@ import { Buttons } from './buttons';
 import { Cards } from './cards';
 import { Choices } from './choices';
 import { Controls } from './controls';
+import { AmountEditors, Earning } from './earning';
 import { idOf, Room } from './exhibits';
 import { Fields } from './fields';
 import { Forms } from './forms';
@@ -46,6 +47,7 @@ const rooms = {
   Choices,
   Cards,
   Holdings,
+  Earning,
   Markets,
   Slides,
   Bars,
@@ -98,7 +100,10 @@ const Gallery = () => (
 
 const parameters = new URLSearchParams(location.search);
 setLanguage(parameters.get('language') ?? 'en');
-const screen = lookUp({ ...templates, ...screens }, parameters.get('template'));
+const screen = lookUp(
+  { ...templates, ...screens, AmountEditor: <AmountEditors /> },
+  parameters.get('template'),
+);
 
 createRoot(document.getElementById('root')!).render(
   <ThemeProvider theme={theme}>
