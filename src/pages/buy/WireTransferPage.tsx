@@ -114,37 +114,39 @@ export function WireTransferPage({
         )
       }
     >
-      <Flex flex="none" alignItems="center" mt={16}>
-        <Frame justifyContent="center" alignItems="center">
-          <Picture src={img} alt={symbol} width={40} height={40} />
-        </Frame>
-        <Price level={6}>{`1 ${symbol} ${fixedRate ? '=' : '≈'} ${rate ?? LOADING} €`}</Price>
-      </Flex>
-      <Tabs
-        active={index}
-        onTabClick={(_, place) => setIndex(place)}
-        tabs={getTabs(wireTransferData, id).map((text) => ({ text }))}
-      />
-      <Detail label={translate('wire_transfer.reference.label')} value={reference ?? LOADING} isWarning />
-      <Remarks>
-        <IconCaption color="warning800">{translate('wire_transfer.reference.note')}</IconCaption>
-      </Remarks>
-      {details.map(([name, value = '']) => (
-        <Detail
-          key={name}
-          label={translate(`wire_transfer.${name}.label`)}
-          value={value}
-          onClick={copy(value)}
-          data-hook={`wire-${name}`}
+      <div>
+        <Flex alignItems="center" mt={16}>
+          <Frame justifyContent="center" alignItems="center">
+            <Picture src={img} alt={symbol} width={40} height={40} />
+          </Frame>
+          <Price level={6}>{`1 ${symbol} ${fixedRate ? '=' : '≈'} ${rate ?? LOADING} €`}</Price>
+        </Flex>
+        <Tabs
+          active={index}
+          onTabClick={(_, place) => setIndex(place)}
+          tabs={getTabs(wireTransferData, id).map((text) => ({ text }))}
         />
-      ))}
-      <Remarks>
-        {getNotes(wireType, id, wireTransferData).map((note) => (
-          <IconCaption key={note} color="ink500">
-            <WireTransferNote note={note} />
-          </IconCaption>
+        <Detail label={translate('wire_transfer.reference.label')} value={reference ?? LOADING} isWarning />
+        <Remarks>
+          <IconCaption color="warning800">{translate('wire_transfer.reference.note')}</IconCaption>
+        </Remarks>
+        {details.map(([name, value = '']) => (
+          <Detail
+            key={name}
+            label={translate(`wire_transfer.${name}.label`)}
+            value={value}
+            onClick={copy(value)}
+            data-hook={`wire-${name}`}
+          />
         ))}
-      </Remarks>
+        <Remarks>
+          {getNotes(wireType, id, wireTransferData).map((note) => (
+            <IconCaption key={note} color="ink500">
+              <WireTransferNote note={note} />
+            </IconCaption>
+          ))}
+        </Remarks>
+      </div>
     </FlexTemplate>
   );
 }

@@ -40,7 +40,10 @@ export const WireTransferPageContainer = connect(
       },
       share: (reference: string, details: string) => {
         const message = `${translate('wire_transfer.reference.label')}: ${reference}, ${details}`;
-        share({ message, subject: translate('wire_transfer.share_subject') }).catch(warn);
+        share({ message, subject: translate('wire_transfer.share_subject') }).then(
+          ({ copied }) => copied && tellCopied(),
+          warn,
+        );
       },
     };
   },

@@ -124,20 +124,19 @@ export function CardPage({
         </Button>
       }
     >
-      <Band flex="none" alignItems="center">
-        {icon && <CardPicture src={icon} />}
-      </Band>
-      <Tabs
-        active={CARD_LEVELS.indexOf(selectedCardType)}
-        onTabClick={(_, index) => setSelectedCardType(CARD_LEVELS[index]!)}
-        tabs={CARD_LEVELS.map((level) => ({
-          text: level,
-          icon: level === currentLevel ? 'check' : '',
-          children: <CardLevelLabel level={level} isCurrent={level === currentLevel} />,
-        }))}
-      />
-      <Features key={selectedCardType} sections={features as readonly FeatureSection[] | undefined} />
-
+      <div>
+        <Band alignItems="center">{icon && <CardPicture src={icon} />}</Band>
+        <Tabs
+          active={CARD_LEVELS.indexOf(selectedCardType)}
+          onTabClick={(_, index) => setSelectedCardType(CARD_LEVELS[index]!)}
+          tabs={CARD_LEVELS.map((level) => ({
+            text: level,
+            icon: level === currentLevel ? 'check' : '',
+            children: <CardLevelLabel level={level} isCurrent={level === currentLevel} />,
+          }))}
+        />
+        <Features key={selectedCardType} sections={features as readonly FeatureSection[] | undefined} />
+      </div>
       {showSummary && (
         <UpgradeSummary
           title={callToAction}
@@ -180,7 +179,11 @@ const Features = ({ sections = [] }: { readonly sections?: readonly FeatureSecti
       <List
         disabled
         data-hook={`asset-${index}`}
-        items={items.map((item) => ({ title: item.text, leadingIcon: asIcon(item.icon || 'data:') }))}
+        items={items.map((item) => ({
+          title: item.text,
+          leadingIcon: asIcon(item.icon || 'data:'),
+          leadingColor: 'primary',
+        }))}
       />
     </div>
   ));
