@@ -55,8 +55,11 @@ const HeadCell = styled.div<{ readonly isSelected: boolean }>`
 `;
 
 /** It leaves the space of all rows, of which only those near the view are drawn. */
-const Rows = styled.div`
+const Rows = styled.div<{ readonly isSliding: boolean }>`
   position: relative;
+  & > * {
+    transition: transform ${({ isSliding }) => (isSliding ? SLIDE : 0)}ms cubic-bezier(0.2, 0.9, 0.3, 1);
+  }
 `;
 
 const Row = styled.div`
@@ -66,7 +69,6 @@ const Row = styled.div`
   left: 0;
   height: ${ROW_HEIGHT}px;
   background-color: ${colors.white};
-  transition: transform ${SLIDE}ms cubic-bezier(0.2, 0.9, 0.3, 1);
 `;
 
 const Star = styled(Flex)`
@@ -142,7 +144,10 @@ export function PairsTable({
 }: PairsTableProps) {
   const { list, first, last } = useRowsInView<HTMLDivElement>(pairs.length, ROW_HEIGHT);
   const ids = pairs.map(({ id }) => id);
-  const placeInPage = useSettled(ids);
+  const settled = useSettled(ids);
+  // Only the rows of the same pairs slide: when others come or go, all are in their places at once.
+  const isSliding = settled.size === ids.length && ids.every((id) => settled.has(id));
+  const placeInPage = (id: string) => settled.get(id) ?? ids.length;
   const drawn = pairs
     .slice(first, last)
     .map((pair, index) => ({ pair: formatPair(pair, precisions[pair.id]), place: first + index }))
@@ -178,8 +183,7 @@ export function PairsTable({
         {head('volume', translate('exchange.pairs_list.volume_24h'))}
         {head('change', translate('exchange.pairs_list.change_24h'))}
       </Head>
-      {/* Only the rows of the same pairs slide: others are in their places at once. */}
-      <Rows key={[...ids].sort().join()} ref={list} style={{ height: pairs.length * ROW_HEIGHT }}>
+      <Rows ref={list} isSliding={isSliding} style={{ height: pairs.length * ROW_HEIGHT }}>
         {drawn.map(({ pair, place }) => (
           <Row
             key={pair.id}
@@ -195,18 +199,17 @@ export function PairsTable({
 }
 
 /**
- * Where a row stands among the elements of the page, which is how it is read out and reached by the Tab key: where it is
- * seen, once all have slid to their places. An element that is moved before would jump there.
+ * Where each row stands among the elements of the page, which is how it is read out and reached by the Tab key: where it
+ * is seen, once all have slid to their places. An element that is moved before would jump there.
  */
-function useSettled(ids: readonly string[]): (id: string) => number {
+function useSettled(ids: readonly string[]): ReadonlyMap<string, number> {
   const [settled, setSettled] = useState(ids);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew, and mostly the same.
   useEffect(() => {
     const timer = setTimeout(() => setSettled(ids), SLIDE);
     return () => clearTimeout(timer);
   }, [ids.join()]);
-  const places = useMemo(() => new Map(settled.map((id, place) => [id, place])), [settled]);
-  return (id) => places.get(id) ?? settled.length;
+  return useMemo(() => new Map(settled.map((id, place) => [id, place])), [settled]);
 }
 
 type PairCellsProps = Pick<PairsTableProps, 'onPairClick' | 'onFavouriteClick'> & { readonly pair: PairRow };
