@@ -29,6 +29,7 @@ const Footer = styled(Flex)`
 `;
 
 const InstanceId = styled(Caption)`
+  margin-top: 4px;
   padding: 4px 8px;
   border-radius: 4px;
   cursor: pointer;

@@ -113,13 +113,18 @@ export const SendUsAReport = connect(
       <Description
         aria-label={translate('send_us_a_report.textarea_placeholder')}
         aria-invalid={Boolean(descriptionFieldErrors)}
+        className={`text-input--material ${descriptionFieldErrors ? 'input--error' : ''}`}
         placeholder={translate('send_us_a_report.textarea_placeholder')}
         value={descriptionFieldValue}
         onChange={({ target }) => onDescriptionValueChange(target.value)}
         onBlur={() => onValidate(formData, 'description')}
         data-hook="report-text"
       />
-      {descriptionFieldErrors && <FieldError color="danger">{textOf(descriptionFieldErrors)}</FieldError>}
+      {descriptionFieldErrors && (
+        <FieldError color="danger" className="field-errors__text">
+          {textOf(descriptionFieldErrors)}
+        </FieldError>
+      )}
       <Hint>{translate('send_us_a_report.textarea_description')}</Hint>
       <TextField
         type="email"
