@@ -1,5 +1,9 @@
 import type { ComponentType } from 'react';
+import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { FiatPurchaseDetailsPageContainer } from '../buy/FiatPurchaseDetailsPage';
+import { FiatPurchasePageContainer } from '../buy/FiatPurchasePageContainer';
+import { PurchaseToSPageContainer } from '../buy/PurchaseToSPage';
 import { WireTransferPageContainer } from '../buy/WireTransferPageContainer';
 import { CardPageContainer } from '../card/CardPageContainer';
 import { ContactDetailsPage } from '../contacts/ContactDetailsPage';
@@ -71,7 +75,6 @@ import { ReceivePage } from '../wallet/ReceivePage';
 import { YourAssetsPage } from '../wallet/YourAssetsPage';
 import { AjaxWebPage } from '../web/AjaxWebPage';
 import { InAppWebPage } from '../web/InAppWebPage';
-import { standIns } from './standIns';
 
 /** Remote content may name these, and nothing in the application does: they have no page. */
 type NameWithoutPage =
@@ -107,6 +110,8 @@ export const pagesMap: PagesMap = {
   CREATE_WALLET: CreateNewWalletPage,
   EDITABLE_TOKENS_DETAILS: EditableTokenDetails,
   EDIT_ADDRESS: EditAddress,
+  FIAT_PURCHASE: FiatPurchasePageContainer,
+  FIAT_PURCHASE_DETAILS_PAGE: FiatPurchaseDetailsPageContainer,
   FORCE_ENROLL_TOKEN: ForceEnrollToken,
   GENERIC_ERROR: GenericError,
   GLOBAL_HISTORY: GlobalHistory,
@@ -118,6 +123,7 @@ export const pagesMap: PagesMap = {
   /** Shows nothing, under the splash screen, until the boot knows the first page. */
   LANDING: () => <div />,
   NO_BACKUP: NoBackupModal,
+  PURCHASE_TOS: PurchaseToSPageContainer,
   RAW_TRANSACTION_REVIEW: RawReviewTransactionContainer,
   RC_USER_NOT_VERIFIED: RCUserNotVerified,
   RC_USER_VERIFIED: RCUserVerified,
@@ -144,7 +150,11 @@ export const pagesMap: PagesMap = {
   EXCHANGE_FEES_INFO: ExchangeFeesInfoPage,
   EXCHANGE_MAIN: ExchangeMainPageContainer,
   EXCHANGE_PAIR: ExchangePairPage,
-  EXCHANGE_SELECTION: ExchangeSelectionPage,
+  EXCHANGE_SELECTION: () => (
+    <MainPageTemplate>
+      <ExchangeSelectionPage />
+    </MainPageTemplate>
+  ),
   NEW_ORDER: NewOrderPage,
   ORDER_DETAIL_PAGE: OrderDetailPageContainer,
   CARD: CardPageContainer,
@@ -167,5 +177,4 @@ export const pagesMap: PagesMap = {
   STAKE_QIR_PAGE: StakeQirPage,
   TOKEN_SWAP: TokenSwapPageContainer,
   WIRE_TRANSFER: WireTransferPageContainer,
-  ...standIns,
 };
