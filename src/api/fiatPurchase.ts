@@ -1,6 +1,6 @@
 import { environment } from '~/environment';
 import { query } from '~/lib/url';
-import { open } from '~/native/links';
+import type { EarlyWindow } from '~/native/links';
 import { hostedBackend } from './hosted';
 
 type Side = { readonly symbol: string; readonly value: string };
@@ -66,8 +66,12 @@ export type CommitPaymentParams = {
   readonly fiatSymbol: string;
 };
 
-/** Leads to the page where the user pays, outside the application. */
-export function openCommitPaymentWindow(parameters: CommitPaymentParams): void {
+/** Leads a window to the page where the user pays, outside the application. */
+export function openCommitPaymentWindow(window: EarlyWindow, parameters: CommitPaymentParams): void {
   const { baseUrl, commitPaymentUrl } = environment.fiatPurchase;
-  open(baseUrl + commitPaymentUrl + query(parameters), 'location=yes');
+  window.leadTo(baseUrl + commitPaymentUrl + query(parameters));
 }
+
+/** Where the provider tells what has become of a payment. */
+export const getPaymentStatusUrl = (paymentId: string): string =>
+  environment.fiatPurchase.paymentStatusUrl + encodeURIComponent(paymentId);

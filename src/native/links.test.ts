@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { inBrowser, onPhone } from '../../sandbox/devices/inNode';
 import type { PhoneSettings } from '../../sandbox/devices/phone';
-import { open, specificOpen } from './links';
+import { open, openEarly, specificOpen } from './links';
 
 test.each([
   ['https://zorva.example/?a=1', true],
@@ -25,6 +25,21 @@ test('a page that a browser opens cannot reach back', () => {
   vi.stubGlobal('window', { open: openWindow });
   open('https://zorva.example/');
   expect(openWindow).toHaveBeenCalledWith('https://zorva.example/', '_system', 'noopener');
+});
+
+test.each([
+  ['https://zorva.example/pay', true],
+  ['javascript:alert(1)', false],
+])('a window that was opened early leads to %s: %s', (url, leads) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  inBrowser();
+  const early = { opener: {}, closed: false, location: { replace: vi.fn() }, close: vi.fn() };
+  vi.stubGlobal('window', { open: () => early });
+  const { leadTo, discard } = openEarly();
+  leadTo(url);
+  discard();
+  expect(early.location.replace.mock.calls).toEqual(leads ? [[url]] : []);
+  expect([early.opener, early.close.mock.calls.length]).toEqual([null, leads ? 0 : 1]);
 });
 
 const url = 'otpauth://totp/zorva';

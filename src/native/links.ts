@@ -1,4 +1,4 @@
-import { phone } from './bridge';
+import { desktop, phone } from './bridge';
 import { isAndroid, isIOS } from './device';
 
 /** They run or read something inside the application instead of leaving it. */
@@ -9,11 +9,41 @@ const REFUSED_SCHEMES = ['javascript:', 'data:', 'file:', 'vbscript:', 'blob:'];
  * those of a browser's window, as "location=yes".
  */
 export function open(url: string, ...features: readonly string[]): void {
-  const scheme = schemeOf(url);
   const links = phone()?.links;
-  if (!scheme || REFUSED_SCHEMES.includes(scheme)) console.warn('Refused to open', url);
+  if (!mayLeave(url)) console.warn('Refused to open', url);
   else if (links) links.open(url, '_system', ...features);
   else window.open(url, '_system', [...features, 'noopener'].join());
+}
+
+export type EarlyWindow = {
+  leadTo(url: string): void;
+  /** Takes the window away again, unless it leads somewhere by now. */
+  discard(): void;
+};
+
+/**
+ * Opens a window for an address that somebody has yet to tell. A browser opens one only within seconds of a press, and
+ * would hold back what follows a slow answer. Phones and the desktop open the address itself, whenever it comes.
+ *
+ * @example
+ * const early = openEarly();
+ * fetchAddress().then(early.leadTo).finally(early.discard);
+ */
+export function openEarly(...features: readonly string[]): EarlyWindow {
+  let empty = phone() || desktop() ? null : window.open('', '_blank', features.join());
+  // What it leads to cannot reach back.
+  if (empty) empty.opener = null;
+  return {
+    leadTo(url) {
+      if (empty && !empty.closed && mayLeave(url)) {
+        empty.location.replace(url);
+        empty = null;
+      } else open(url, ...features);
+    },
+    discard() {
+      empty?.close();
+    },
+  };
 }
 
 export type SpecificLink = {
@@ -42,10 +72,10 @@ async function canOpen(packageOrScheme: string): Promise<boolean> {
   }
 }
 
-function schemeOf(url: string): string | undefined {
+function mayLeave(url: string): boolean {
   try {
-    return new URL(url, globalThis.location?.href).protocol;
+    return !REFUSED_SCHEMES.includes(new URL(url, globalThis.location?.href).protocol);
   } catch {
-    return undefined;
+    return false;
   }
 }

@@ -1,5 +1,6 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { type DraftPayment, fetchRequestPayment, openCommitPaymentWindow } from '~/api/fiatPurchase';
+import { openEarly } from '~/native/links';
 import { WRONG_PASSWORD } from '~/wallet/errorCodes';
 import { vault } from '~/wallet/vault';
 import { identify } from '../wallets/identify';
@@ -10,23 +11,28 @@ import { type Payment, paymentStatus, readPayment } from './payment';
 
 /**
  * Registers a payment with the backend and opens the provider's page, where the user pays. Until there is an address
- * that the crypto can go to, and an answer that says what is paid for what, no page opens.
+ * that the crypto can go to, and an answer that says what is paid for what, its window stays empty, and a failure closes it.
  */
 export function* pay({ payload }: ReturnType<typeof requestPayment>) {
-  const draft = yield* createDraftPayment(payload);
-  const { data } = yield* call(fetchRequestPayment, draft);
-  const payment = createSubmittedPayment(draft, data);
-  openCommitPaymentWindow({
-    paymentId: payment.paymentId,
-    quoteId: payment.quoteId,
-    userAddress: payment.userAddress,
-    userId: payment.userId,
-    cryptoCurrencyAmount: payment.crypto.value,
-    cryptoCurrencySymbol: payment.crypto.symbol,
-    fiatAmount: payment.fiat.value,
-    fiatSymbol: payment.fiat.symbol,
-  });
-  return requestPaymentSuccess(payment);
+  const window = openEarly('location=yes');
+  try {
+    const draft = yield* createDraftPayment(payload);
+    const { data } = yield* call(fetchRequestPayment, draft);
+    const payment = createSubmittedPayment(draft, data);
+    openCommitPaymentWindow(window, {
+      paymentId: payment.paymentId,
+      quoteId: payment.quoteId,
+      userAddress: payment.userAddress,
+      userId: payment.userId,
+      cryptoCurrencyAmount: payment.crypto.value,
+      cryptoCurrencySymbol: payment.crypto.symbol,
+      fiatAmount: payment.fiat.value,
+      fiatSymbol: payment.fiat.symbol,
+    });
+    return requestPaymentSuccess(payment);
+  } finally {
+    window.discard();
+  }
 }
 
 function* createDraftPayment({

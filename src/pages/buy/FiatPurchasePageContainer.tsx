@@ -1,0 +1,72 @@
+import { type ComponentProps, useEffect } from 'react';
+import { connect } from '~/components/connect';
+import { getAssetById, type MaybeAsset } from '~/store/assets/selectors';
+import { requestPayment } from '~/store/fiatPurchase/actions';
+import { bases } from '~/store/fiatPurchase/payment';
+import { popPage, resetPageStack } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import { addSnackbar, type Dialog, showDialog } from '~/store/notifications/actions';
+import { underLoader } from '~/store/notifications/outcomes';
+import type { RootState } from '~/store/reducer';
+import type { Dispatch } from '~/store/shared/requests';
+import { translate } from '~/translations';
+import { FiatPurchasePage } from './FiatPurchasePage';
+import { getMinAmountLabel, MAX_FIAT_VALUE, MIN_FIAT_VALUE } from './purchaseAmounts';
+import type { Purchase } from './useFiatPurchaseState';
+
+type Props = Omit<ComponentProps<typeof FiatPurchasePage>, 'cryptoAsset'> & {
+  readonly cryptoAsset: MaybeAsset;
+  readonly onPaymentError: () => void;
+};
+
+export const FiatPurchasePageContainer = connect(
+  (state: RootState, { id }: PageProps<'FIAT_PURCHASE'>) => ({
+    cryptoAsset: getAssetById(id)(state),
+    minFiatValue: MIN_FIAT_VALUE,
+    maxFiatValue: MAX_FIAT_VALUE,
+  }),
+  (dispatch) => {
+    const failWith = (dialog: Dialog) => {
+      dispatch(showDialog(dialog));
+      dispatch(popPage());
+    };
+    const onPaymentError = () => failWith(createErrorDialog('payment'));
+    return {
+      onGoBackClick: () => void dispatch(popPage()),
+      onMinAmountNotReached: (currencyCode: string) => {
+        const amount = getMinAmountLabel(currencyCode, MIN_FIAT_VALUE);
+        dispatch(addSnackbar(translate('fiat_purchase_page.min_amount_snackbar', { amount })));
+      },
+      onQuoteError: () => failWith(createErrorDialog('quote')),
+      onPaymentError,
+      onSubmit: (purchase: Purchase) => pay(dispatch, purchase).catch(onPaymentError),
+    };
+  },
+)(({ cryptoAsset, onPaymentError, ...others }: Props) => {
+  const isKnown = Boolean(cryptoAsset.isAsset);
+  useEffect(() => {
+    if (!isKnown) onPaymentError();
+  }, [isKnown, onPaymentError]);
+  return cryptoAsset.isAsset && <FiatPurchasePage cryptoAsset={cryptoAsset} {...others} />;
+});
+
+/** Leads to the payment, with the asset and the wallet behind it. */
+async function pay(dispatch: Dispatch, { isFiatActive, ...purchase }: Purchase): Promise<void> {
+  const { asset } = purchase.cryptoAmount;
+  const base = isFiatActive ? bases.FIAT : bases.CRYPTO;
+  const { data } = await underLoader(dispatch, () => dispatch(requestPayment({ ...purchase, base })));
+  dispatch(
+    resetPageStack([
+      { name: 'YOUR_ASSETS', props: { active: 0 } },
+      { name: 'ASSET_DETAILS', props: { address: asset.address, blockchain: asset.blockchain } },
+      { name: 'FIAT_PURCHASE_DETAILS_PAGE', props: { id: data.paymentId, asset } },
+    ]),
+  );
+}
+
+const createErrorDialog = (failed: 'quote' | 'payment'): Dialog => ({
+  variant: 'danger',
+  title: translate(`error_pages.fiatPurchase.${failed}.title`),
+  text: translate(`error_pages.fiatPurchase.${failed}.text`),
+  primaryButton: { text: translate('shared.ok') },
+});

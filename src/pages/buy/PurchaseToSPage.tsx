@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { reachWebPage } from '~/api/webPages';
+import { Button } from '~/components/atoms/Button';
+import { FeesContentLoader } from '~/components/atoms/FeesContentLoader';
+import { WebPage } from '~/components/atoms/WebPage';
+import { WithSkeleton } from '~/components/atoms/WithSkeleton';
+import { connect } from '~/components/connect';
+import { AppBar } from '~/components/molecules/AppBar';
+import { FlexTemplate } from '~/components/templates/FlexTemplate';
+import { toFrameAddress } from '~/lib/frameAddress';
+import { popPage, replacePage } from '~/store/navigator/actions';
+import type { PageProps } from '~/store/navigator/pageProps';
+import type { RootState } from '~/store/reducer';
+import { getAssetBuySetting } from '~/store/remoteConfig/selectors';
+import { translate } from '~/translations';
+
+/** In pixels: the bar above the terms and the button below them. */
+const BARS_HEIGHT = 128;
+
+type PurchaseToSPageProps = {
+  /** Where the terms are. */
+  readonly url?: string;
+  readonly goBack: () => void;
+  readonly goNext: () => void;
+};
+
+/** The terms of a purchase. Nobody accepts them unseen. */
+export function PurchaseToSPage({ url = '', goBack, goNext }: PurchaseToSPageProps) {
+  const [loaded, setLoaded] = useState(false);
+  const isAnswered = useIsAnswered(url);
+  return (
+    <FlexTemplate
+      data-hook="purchase-tos-page"
+      appBar={
+        <AppBar
+          title={translate('buy_asset.tos_page.title')}
+          leftIcons={[{ icon: 'chevron_left', onClick: goBack }]}
+        />
+      }
+      callToAction={
+        <Button block disabled={!loaded} onClick={goNext} data-hook="accept-tos-button">
+          {translate('buy_asset.tos_page.cta')}
+        </Button>
+      }
+    >
+      <WithSkeleton loaded={loaded} fallback={<FeesContentLoader />}>
+        {isAnswered && <WebPage url={url} verticalMargin={BARS_HEIGHT} onLoad={() => setLoaded(true)} />}
+      </WithSkeleton>
+    </FlexTemplate>
+  );
+}
+
+/** A browser reports a frame as loaded also when nobody answers, or when it has no address. So we ask first. */
+function useIsAnswered(url: string): boolean {
+  const [isAnswered, setIsAnswered] = useState(false);
+  useEffect(() => {
+    const address = toFrameAddress(url, document.baseURI);
+    if (address) reachWebPage(address).then(() => setIsAnswered(true), console.warn);
+  }, [url]);
+  return isAnswered;
+}
+
+export const PurchaseToSPageContainer = connect(
+  (state: RootState, { id }: PageProps<'PURCHASE_TOS'>) => ({ url: getAssetBuySetting(id)(state).tos }),
+  (dispatch, { nextPage }) => ({
+    goBack: () => void dispatch(popPage()),
+    goNext: () => void dispatch(replacePage(nextPage)),
+  }),
+)(PurchaseToSPage);

@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react';
+import { useInterval } from '~/components/hooks/useInterval';
+import type { ShownAmount } from '~/components/molecules/AmountSwitcher';
+import { type Asset, createFiatAsset } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
+import { translate } from '~/translations';
+import {
+  type CryptoAmount,
+  createAmounts,
+  createCryptoAmount,
+  createFiatAmount,
+  createFiatOptions,
+  DEFAULT_FIAT_AMOUNT,
+  type FiatAmount,
+  getSubmitLabel,
+  typeCrypto,
+  typeFiat,
+} from './purchaseAmounts';
+import { getCryptoToFiatQuote, getFiatToCryptoQuote } from './purchaseQuotes';
+
+/** In milliseconds. */
+const REFRESH_INTERVAL = 15_000;
+
+/** Rises with everything that the user changes, on any visit: a quote that was asked for before then says nothing now. */
+let nonce = 0;
+
+export type Purchase = {
+  readonly password: string;
+  readonly fiatAmount: FiatAmount;
+  readonly cryptoAmount: CryptoAmount;
+  readonly isFiatActive: boolean;
+};
+
+export type FiatPurchaseInputs = {
+  readonly cryptoAsset: Asset;
+  readonly minFiatValue: number;
+  readonly maxFiatValue: number;
+  readonly onMinAmountNotReached: (currencyCode: string) => void;
+  /** Leaves the page. */
+  readonly onQuoteError: () => void;
+  readonly onSubmit: (purchase: Purchase) => void;
+};
+
+/** The two sides of a purchase by card: the user types one, and quotes fill in the other. */
+export function useFiatPurchaseState({
+  cryptoAsset,
+  minFiatValue,
+  maxFiatValue,
+  onMinAmountNotReached,
+  onQuoteError,
+  onSubmit,
+}: FiatPurchaseInputs) {
+  const [isFiatActive, setIsFiatActive] = useState(true);
+  const [isUnlockShown, setIsUnlockShown] = useState(false);
+  const [isUpdating, setIsUpdating] = useState(false);
+  const [fiatAmount, setFiatAmount] = useAmountState(DEFAULT_FIAT_AMOUNT);
+  const [cryptoAmount, setCryptoAmount] = useAmountState(createCryptoAmount(cryptoAsset));
+  const isOver = useRef(false);
+  useEffect(
+    () => () => {
+      isOver.current = true;
+    },
+    [],
+  );
+
+  /** Nothing but the first failure of a visit counts: the page is left, and others may be on top by the next one. */
+  function handleQuoteError(error: unknown): void {
+    console.warn(error);
+    if (isOver.current) return;
+    isOver.current = true;
+    onQuoteError();
+  }
+
+  /** Fills in the side that the user does not type. */
+  function updateQuote(isFromFiat: boolean, fiat: FiatAmount, crypto: CryptoAmount): void {
+    const { pretty } = isFromFiat ? fiat : crypto;
+    if (pretty.endsWith('.')) return;
+    setIsUpdating(true);
+    const getQuote = isFromFiat ? getFiatToCryptoQuote : getCryptoToFiatQuote;
+    getQuote({
+      requestedAmount: pretty,
+      fiatSymbol: fiat.asset.symbol,
+      cryptoCurrencySymbol: cryptoAsset.symbol,
+      nonce,
+    }).then((quote) => {
+      if (quote.nonce < nonce) return;
+      setIsUpdating(false);
+      setFiatAmount(createFiatAmount(fiat.asset, quote.fiatValue));
+      // What was typed comes back, and keeps its zeros.
+      setCryptoAmount(
+        quote.cryptoValue === crypto.pretty ? crypto : createCryptoAmount(cryptoAsset, quote.cryptoValue),
+      );
+    }, handleQuoteError);
+  }
+
+  function changeFiat(changed: FiatAmount): void {
+    nonce += 1;
+    setFiatAmount(changed);
+    updateQuote(true, changed, cryptoAmount);
+  }
+  function changeCrypto(changed: CryptoAmount): void {
+    nonce += 1;
+    setCryptoAmount(changed);
+    updateQuote(false, fiatAmount, changed);
+  }
+  useInterval(() => updateQuote(isFiatActive, fiatAmount, cryptoAmount), REFRESH_INTERVAL);
+
+  const { active, resting } = createAmounts({ fiatAmount, cryptoAmount, isFiatActive });
+  const fiatCurrencyCode = fiatAmount.asset.symbol;
+  const isSubmitDisabled = toBigNumber(fiatAmount.pretty).lt(minFiatValue);
+  return {
+    activeAmount: active,
+    restingAmount: isUpdating ? createUpdatingAmount() : resting,
+    toggleCurrencies: () => setIsFiatActive(!isFiatActive),
+    fiatOptions: createFiatOptions(fiatAmount.asset, (code) =>
+      changeFiat(createFiatAmount(createFiatAsset(code), fiatAmount.pretty)),
+    ),
+    handleInputChange: (text: string) =>
+      isFiatActive
+        ? changeFiat(typeFiat(fiatAmount, text, maxFiatValue))
+        : changeCrypto(typeCrypto(cryptoAmount, text)),
+    isSubmitDisabled,
+    submitLabel: getSubmitLabel({ isSubmitDisabled, fiatCurrencyCode, minFiatValue }),
+    handleSubmitDisabled: () => onMinAmountNotReached(fiatCurrencyCode),
+    isUnlockShown,
+    showUnlock: () => setIsUnlockShown(true),
+    hideUnlock: () => setIsUnlockShown(false),
+    handleSubmit: (password: string) => {
+      isOver.current = true;
+      setIsUnlockShown(false);
+      onSubmit({ password, fiatAmount, cryptoAmount, isFiatActive });
+    },
+  };
+}
+
+/** Keeps an amount; one that shows the same changes nothing. */
+function useAmountState<A extends ShownAmount>(defaultAmount: A) {
+  const [amount, setAmount] = useState(defaultAmount);
+  const update = (changed: A) =>
+    setAmount((current) =>
+      changed.asset.symbol === current.asset.symbol && changed.pretty === current.pretty ? current : changed,
+    );
+  return [amount, update] as const;
+}
+
+const createUpdatingAmount = (): ShownAmount => ({
+  asset: { symbol: '', decimals: 0 },
+  pretty: translate('fiat_purchase_page.updating'),
+});
