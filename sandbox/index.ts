@@ -38,6 +38,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const hosted = createHosted();
   defineReferrals(hosted);
   const pages = createPages(hosted);
+  const address = `http://127.0.0.1:${basePort + 3}`;
   const services: Service[] = [
     createControl(chains, lively),
     ...Object.values(chains),
@@ -50,10 +51,10 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     await createExchange(ethereum, hosted, lively),
     createPurchases(hosted, chains),
     hosted,
-    createSettings(hosted),
+    createSettings(hosted, address),
     createPush(),
     createNotifications(),
-    createIdentity(`http://127.0.0.1:${basePort + 3}`),
+    createIdentity(address),
     createReports(),
     createAnalytics(),
     pages,

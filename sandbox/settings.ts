@@ -7,8 +7,11 @@ const DOCUMENT = 'settings/2';
 const UNSIGNED = ['tosConfig'];
 const SIGNED_FOR_THE_EXCHANGE = ['exchangeConfig', 'featureFlags'];
 
-/** Signs the settings that the maker steers the application by: the seeded ones now, and others on command. */
-export function createSettings(hosted: Hosted): Service {
+/**
+ * Signs the settings that the maker steers the application by: the seeded ones now, and others on command. Where the seeds
+ * say "<services>", the address of the services comes in.
+ */
+export function createSettings(hosted: Hosted, services: string): Service {
   const { general, exchange } = signatureKeys();
 
   function publish(entries: Readonly<Record<string, object>>): void {
@@ -20,7 +23,7 @@ export function createSettings(hosted: Hosted): Service {
     ]);
     hosted.write(DOCUMENT, { ...hosted.read(DOCUMENT), ...Object.fromEntries(signed) });
   }
-  publish(hosted.read(DOCUMENT) as Record<string, object>);
+  publish(JSON.parse(JSON.stringify(hosted.read(DOCUMENT)).replaceAll('<services>', services)));
 
   return {
     routes: [
