@@ -129,8 +129,8 @@ export async function createExchange(ethereum: Ethereum, hosted: Hosted, lively:
   ];
 
   const move = async () => {
-    const market = markets[Math.floor(Math.random() * markets.length)]!;
-    if (!market.isNew) {
+    for (const market of markets) {
+      if (market.isNew || Math.random() < 0.5) continue;
       market.price *= 1 + (Math.random() - 0.5) * 0.01;
       trade(market, String(Math.ceil(Math.random() * 40)));
     }
