@@ -4,6 +4,7 @@ import { FormattedDate } from '~/components/atoms/FormattedDate';
 import { Icon } from '~/components/atoms/Icon/Icon';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
+import { LongList } from '~/components/molecules/LongList';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { colors } from '~/components/theme/colors';
@@ -16,14 +17,10 @@ import type { RootState } from '~/store/reducer';
 import { translate } from '~/translations';
 import { StatusLabel } from './StatusLabel';
 
-/** In px: how much room a row takes before it has been drawn. */
-const ROW_HEIGHT = 88;
+/** In pixels: of a row whose texts fit their lines. */
+const ROW_HEIGHT = 79;
 
-// All rows are there at once. Only those in view are drawn.
 const Row = styled(Flex)`
-  content-visibility: auto;
-  contain-intrinsic-size: auto ${ROW_HEIGHT}px;
-  flex: none;
   gap: 16px;
   padding: 12px 16px;
   border-bottom: 1px solid ${colors.ink200};
@@ -75,9 +72,11 @@ export const GlobalHistory = connect(
       <AppBar leftIcons={[{ icon: 'chevron_left', onClick: onGoBack }]} title={translate('global_history')} />
     }
   >
-    {transactions.map((transaction) => (
-      <GlobalHistoryItem key={`${transaction.blockchain}-${transaction.id}`} transaction={transaction} />
-    ))}
+    <LongList rowHeight={ROW_HEIGHT} flex="none">
+      {transactions.map((transaction) => (
+        <GlobalHistoryItem key={`${transaction.blockchain}-${transaction.id}`} transaction={transaction} />
+      ))}
+    </LongList>
   </FlexTemplate>
 ));
 
