@@ -1,6 +1,6 @@
 import { generateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
-import { type Address, formatEther, parseAbi, parseEther } from 'viem';
+import { type Address, parseAbi, parseEther } from 'viem';
 import { expect, test } from 'vitest';
 import { qirTokenAsset } from '~/lib/asset';
 import {
@@ -19,26 +19,14 @@ import {
   tradingWalletMustBeUpdated,
   tradingWalletUpdatePending,
 } from '~/store/tradingWallets/selectors';
-import { initWallet, pauseWallet } from '~/store/wallets/actions';
 import { createUpdateLogicTransaction, createWithdrawFunds } from '~/wallet/tradingWalletCalls';
 import { openBrowser, order } from './browser';
-import { chain, countSent, DAI, mine, openActiveTrader, openTrader, wei } from './trader';
+import { chain, countSent, DAI, holdingOf, mine, openActiveTrader, openTrader, wei } from './trader';
 import { PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 
-const ABI = parseAbi([
-  'function balanceOf(address) view returns (uint256)',
-  'function logic_() view returns (address)',
-]);
-
-/** In whole units. */
-async function holdingOf(owner: Address, token?: Address): Promise<number> {
-  const balance = token
-    ? await chain.readContract({ address: token, abi: ABI, functionName: 'balanceOf', args: [owner] })
-    : await chain.getBalance({ address: owner });
-  return Number(formatEther(balance));
-}
+const ABI = parseAbi(['function logic_() view returns (address)']);
 
 test('Ether and a token are traded from the device, and come back; the words alone find the trading wallet', async () => {
   const mnemonic = generateMnemonic(wordlist);
@@ -94,17 +82,10 @@ test('Ether and a token are traded from the device, and come back; the words alo
 });
 
 test('an upgrade that is under way when the application ends is settled after the next start', async () => {
-  const { page, me, tradingWallet, prepare, ask, dispatch, expectSoon, getState } = await openActiveTrader(
+  const { me, tradingWallet, prepare, ask, restart, expectSoon, getState } = await openActiveTrader(
     await newPage(),
   );
   const { address: newest } = await order<{ address: Address }>('POST', '/exchange/logic');
-  async function restart() {
-    await dispatch(pauseWallet());
-    await page.clock.fastForward(5000);
-    await page.reload();
-    await page.waitForFunction(() => store.getState().support.ready);
-    await dispatch(initWallet());
-  }
 
   // At each start the wallet asks for the newest logic.
   await restart();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { type Address, erc20Abi, formatUnits } from 'viem';
+import type { Address } from 'viem';
 import { afterEach, expect, test } from 'vitest';
 import { ETHEREUM, getAssetId, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { pushPage } from '~/store/navigator/actions';
@@ -7,7 +7,7 @@ import { getPageStack } from '~/store/navigator/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import { getAddress } from '~/store/wallets/selectors';
 import { openBrowser, order } from './browser';
-import { chain, mine } from './trader';
+import { holdingOf, mine } from './trader';
 import { openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
@@ -50,16 +50,12 @@ async function openSwap(page: Page, token: string, ether: string) {
       await sheet.locator('input').fill(password);
       await hook('password-prompt-unlock-button').click();
     },
-    /** What the chain says that the user has, in whole units. */
-    async holds() {
-      const read = (address: Address) =>
-        chain.readContract({ address, abi: erc20Abi, functionName: 'balanceOf', args: [me] });
-      return {
-        ether: Number(formatUnits(await chain.getBalance({ address: me }), 18)),
-        qir: Number(formatUnits(await read(QIR), 18)),
-        sun: Number(formatUnits(await read(SUN), 6)),
-      };
-    },
+    /** What the chain says that the user has. */
+    holds: async () => ({
+      ether: await holdingOf(me),
+      qir: await holdingOf(me, QIR),
+      sun: await holdingOf(me, SUN, 6),
+    }),
   };
 }
 

@@ -1,7 +1,7 @@
 import { generateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import type { Page } from 'playwright-core';
-import { type Address, createPublicClient, http, parseEther } from 'viem';
+import { type Address, createPublicClient, erc20Abi, formatUnits, http, parseEther } from 'viem';
 import { expect } from 'vitest';
 import { ETHEREUM, etherAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
@@ -29,6 +29,13 @@ export const DAI = '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512';
 export const chain = createPublicClient({ transport: http(at(5)) });
 export const countSent = (address: Address) => chain.getTransactionCount({ address, blockTag: 'pending' });
 export const mine = () => order('POST', '/mine', { chain: ETHEREUM });
+/** What the chain says that somebody has, in whole units. */
+export async function holdingOf(owner: Address, token?: Address, decimals = 18): Promise<number> {
+  const balance = token
+    ? await chain.readContract({ address: token, abi: erc20Abi, functionName: 'balanceOf', args: [owner] })
+    : await chain.getBalance({ address: owner });
+  return Number(formatUnits(balance, decimals));
+}
 export const wei = (whole: string) => new BigNumber(parseEther(whole).toString());
 
 /** A wallet of these words, and how it calls contracts. */

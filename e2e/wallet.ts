@@ -1,4 +1,5 @@
-import type { Page } from 'playwright-core';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page, Request } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Blockchain } from '~/lib/asset';
 import type { RootState } from '~/store/reducer';
@@ -46,6 +47,7 @@ export async function openWallet(page: Page, query = '') {
 
 /** What a journey does with an open wallet, whose clock runs as fast as the journey wants. */
 function walletIn(page: Page) {
+  const answered = watchRequests(page);
   /** The big numbers in it are texts. */
   const getState = async () =>
     JSON.parse(await page.evaluate(() => JSON.stringify(store.getState()))) as RootState;
@@ -70,6 +72,14 @@ function walletIn(page: Page) {
       await page.clock.fastForward(seconds * 1000);
       await dispatch(resumeDevice(now + seconds), resumeWallet());
     },
+    /** Ends the application once it has stored its state, and starts it again. */
+    async restart() {
+      await dispatch(pauseWallet());
+      await page.clock.fastForward(5000);
+      await page.reload();
+      await page.waitForFunction(() => store.getState().support.ready);
+      await dispatch(initWallet());
+    },
     async fund(chain: Blockchain, amount: string, token?: string) {
       await order('POST', '/fund', { chain, address: getAddress(chain)(await getState()), amount, token });
     },
@@ -80,10 +90,27 @@ function walletIn(page: Page) {
           return expect(read(await getState())).toEqual(expected);
         } catch {
           await page.clock.fastForward(1000);
-          await new Promise((resolve) => setTimeout(resolve, 20));
+          await sleep(20);
+          await answered();
         }
       }
       expect(read(await getState())).toEqual(expected);
     },
+  };
+}
+
+/**
+ * The page gives a request up after some seconds of its own clock, which runs fast: it waits until the services have
+ * answered, however busy the machine is.
+ */
+function watchRequests(page: Page): () => Promise<void> {
+  const pending = new Map<Request, number>();
+  page.on('request', (request) => pending.set(request, Date.now()));
+  for (const event of ['requestfinished', 'requestfailed'] as const)
+    page.on(event as 'requestfinished', (request) => pending.delete(request));
+  // Those that go on for longer are streams, or meet a service that is to be silent.
+  const isAwaited = (since: number) => Date.now() - since < 3000;
+  return async () => {
+    while ([...pending.values()].some(isAwaited)) await sleep(10);
   };
 }

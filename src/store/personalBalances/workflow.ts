@@ -8,6 +8,8 @@ import { NEW_BLOCK, type newBlock } from '../wallets/actions';
 import { forThisWallet } from '../wallets/forThisWallet';
 import { getActiveAccount } from '../wallets/selectors';
 import {
+  ADD_BALANCES,
+  type addBalances,
   type Totals,
   UPDATE_BALANCES_REQUEST,
   updateBalancesFailure,
@@ -19,9 +21,12 @@ import { getBalancesByAccountAndBlockchain } from './selectors';
 /** With hundreds of tokens the other requests of the wallet still get through. */
 const LOOK_UPS_AT_ONCE = 6;
 
-/** Refreshes the balances of a chain with each of its blocks. */
+/** Refreshes the balances of a chain with each of its blocks, and when there are new ones: until then they are zero. */
 export default function* personalBalances(): SagaGenerator<void> {
   yield* takeEvery(NEW_BLOCK, watchForNewBlock);
+  yield* takeEvery(ADD_BALANCES, function* ({ payload }: ReturnType<typeof addBalances>) {
+    yield* put(updateBalancesRequest(payload.account, payload.blockchain));
+  });
   yield* takeEvery(
     UPDATE_BALANCES_REQUEST,
     answer(updateBalancesFailure, forThisWallet(fetchPersonalWalletBalances)),
