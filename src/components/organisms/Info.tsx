@@ -6,7 +6,8 @@ import { styled } from '../styled';
 import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
 import info from './info.svg';
 
-const CloseButton = styled(BareIconButton)`
+/** In the corner of an older page that fills the screen. */
+export const CloseButton = styled(BareIconButton)`
   position: absolute;
   top: 16px;
   right: calc(12px + ${besideColumn});

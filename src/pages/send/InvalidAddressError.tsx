@@ -1,18 +1,12 @@
 import { Heading } from '~/components/atoms/Heading';
 import { connect } from '~/components/connect';
-import { BareIconButton } from '~/components/molecules/IconButton';
 import { ErrorPage } from '~/components/organisms/ErrorPage';
+import { CloseButton } from '~/components/organisms/Info';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { popPage, replacePage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { translate } from '~/translations';
-
-const CloseButton = styled(BareIconButton)`
-  position: absolute;
-  top: 16px;
-  right: 12px;
-`;
 
 const AddressBox = styled.div`
   margin-top: 24px;
