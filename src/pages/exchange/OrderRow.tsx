@@ -38,7 +38,7 @@ const Column = styled(Flex)`
   overflow-wrap: anywhere;
 `;
 
-const Main = styled(Body).attrs({ level: 2, color: 'ink800', fontWeight: 'weightBold', mt: 0, mb: 0 })`
+const Main = styled(Body).attrs({ level: 2, color: 'ink800', fontWeight: 'weightBold', mt: '0', mb: '0' })`
   line-height: 1.25;
 `;
 

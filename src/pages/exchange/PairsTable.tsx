@@ -96,8 +96,7 @@ const Line = styled(Flex)`
 `;
 
 const SmallChip = styled(Chip)`
-  display: inline-flex;
-  overflow-wrap: normal;
+  flex: none;
   transform: scale(0.75);
   transform-origin: right;
 `;
@@ -109,6 +108,11 @@ const Figure = styled.div<{ readonly isLong?: boolean }>`
   @media (max-width: 480px) {
     font-size: ${({ isLong }) => (isLong ? 12 : 14)}px;
   }
+`;
+
+/** What is wider grows to the left. */
+const Change = styled(Flex).attrs({ direction: 'row', justifyContent: 'flex-end' })`
+  overflow-wrap: normal;
 `;
 
 const Logo = styled(Picture)`
@@ -239,7 +243,7 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
           </div>
           <Figure isLong={isLong(lastPrice)}>{lastPrice || '-'}</Figure>
           <Figure isLong={isLong(volume)}>{volume}</Figure>
-          <Figure>
+          <Change>
             {isUpcoming || isInPresale ? (
               <SmallChip variant="primaryText">
                 {translate(isUpcoming ? 'shared.soon' : 'shared.ieo')}
@@ -247,7 +251,7 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
             ) : (
               <ExchangePriceChange priceChange={pair.priceChange} priceChangeInterval="" />
             )}
-          </Figure>
+          </Change>
         </Cells>
       </WithRipple>
     </Line>
