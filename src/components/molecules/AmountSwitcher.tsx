@@ -7,25 +7,50 @@ import { Superscript } from '../atoms/Superscript';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 
+/** There, a keypad leaves room for two lines. */
+const IN_LOW_WINDOWS = '@media (max-height: 424px)';
+
 const Block = styled(Flex)`
   gap: 4px;
   padding: 8px 16px 16px;
   background-color: ${colors.secondary};
+  ${IN_LOW_WINDOWS} {
+    flex-flow: row wrap;
+    gap: 0 16px;
+    padding: 0 16px;
+    & > :nth-child(3) {
+      flex-basis: 100%;
+      justify-content: center;
+    }
+  }
 `;
 
 const Active = styled(Heading)`
   margin: 0;
   text-align: center;
   overflow-wrap: anywhere;
+  ${IN_LOW_WINDOWS} {
+    font-size: 20px;
+    line-height: 24px;
+  }
 `;
 
 const ActiveSymbol = styled(Superscript)`
   padding-left: 4px;
+  line-height: 1;
+  ${IN_LOW_WINDOWS} {
+    font-size: 12px;
+  }
 `;
 
 /** Symbols have letters of both cases. */
 const Resting = styled(Button)`
   text-transform: none;
+  ${IN_LOW_WINDOWS} {
+    width: auto;
+    min-height: 24px;
+    padding: 0;
+  }
 `;
 
 /** As it is written, in whole units. */
@@ -51,7 +76,7 @@ export const AmountSwitcher = ({
   children,
   ...others
 }: AmountSwitcherProps) => (
-  <Block flex="1 0 auto" justifyContent="center" alignItems="center" {...others}>
+  <Block flex="1 0 auto" justifyContent="center" alignItems="center" alignContent="center" {...others}>
     <Active level={4} color="white" data-hook="amount-switcher-active-amount">
       {write(active)}
       <ActiveSymbol color="ink300">{active.asset.symbol}</ActiveSymbol>

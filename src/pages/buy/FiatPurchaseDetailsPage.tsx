@@ -101,6 +101,8 @@ function PaymentHeader({ payment: { status, crypto, fiat }, asset }: PaymentHead
   const isStruck = status === 'declined';
   return (
     <Header
+      // The line through the amounts, once drawn, would stay.
+      key={String(isStruck)}
       flex="none"
       background={background}
       totalSum={`~${getPrettyAmount(crypto.value, asset)}`}

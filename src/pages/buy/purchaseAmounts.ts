@@ -49,10 +49,13 @@ export function typeFiat(amount: FiatAmount, text: string, maxFiatValue = MAX_FI
 export const typeCrypto = (amount: CryptoAmount, text: string): CryptoAmount =>
   hasRoom(text, amount.asset) ? { asset: amount.asset, pretty: text || '0' } : amount;
 
-/** Whether all digits of a typed amount are shown, the last one too, whichever it is. */
+/**
+ * Whether the last decimal of a typed amount is shown, whichever digit it is. The point always is: without it, the next
+ * digits would make the amount larger.
+ */
 function hasRoom(text: string, asset: Asset): boolean {
-  if (!text.includes('.')) return true;
-  const number = toBigNumber(`${text.endsWith('.') ? text : text.slice(0, -1)}1`);
+  if (!text.includes('.') || text.endsWith('.')) return true;
+  const number = toBigNumber(`${text.slice(0, -1)}1`);
   return number.decimalPlaces()! <= asset.decimals && number.eq(getPrettyAmount(number.toFixed(), asset));
 }
 
