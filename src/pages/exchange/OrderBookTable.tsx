@@ -10,11 +10,10 @@ import { elevationOffset1 } from '~/components/theme/elevationOffsets';
 import { translate } from '~/translations';
 import type { BookRow } from './bookRows';
 import { ExchangePriceChange } from './ExchangePriceChange';
+import { FOOTER_HEIGHT } from './PairFooter';
 
-/** In pixels, as the next one: of every row, and of the bar with the names of the columns. */
+/** In pixels: of every row, and of the bar with the names of the columns. */
 const ROW_HEIGHT = 40;
-/** What the buttons of the page cover. */
-const FOOTER_HEIGHT = 56;
 
 const palette = {
   sell: {

@@ -1,21 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
-import { getBoxShadow } from '~/components/atoms/Elevation';
 import { Flex } from '~/components/atoms/Flex';
-import { clearOfSafeArea } from '~/components/mixins';
 import { AppBar } from '~/components/molecules/AppBar';
 import { Tabs } from '~/components/molecules/Tabs';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { styled } from '~/components/styled';
 import { PageTemplate } from '~/components/templates/PageTemplate';
 import { colors } from '~/components/theme/colors';
-import { elevationOffset24 } from '~/components/theme/elevationOffsets';
 import { lookUp } from '~/lib/ownKey';
 import { translate } from '~/translations';
 import { UnreachableBanner } from './ExchangeBanner';
 import { TYPES } from './marketTypes';
 import { OrderBook } from './OrderBook';
 import { OwnOrders } from './OwnOrders';
+import { PairFooter } from './PairFooter';
 import { Trades } from './Trades';
 import type { OpenedPair } from './useOpenedPair';
 
@@ -27,21 +25,6 @@ const Content = styled(Flex)`
   min-height: 0;
   overflow: hidden;
   background-color: ${colors.white};
-`;
-
-const Footer = styled(Flex)<{ readonly isHidden: boolean }>`
-  position: absolute;
-  z-index: ${elevationOffset24};
-  right: 0;
-  bottom: 0;
-  left: 0;
-  gap: 8px;
-  padding: 8px;
-  ${clearOfSafeArea('8px')}
-  ${getBoxShadow(8)}
-  background-color: ${colors.white};
-  transform: translateY(${({ isHidden }) => (isHidden ? '110%' : 0)});
-  transition: transform 0.2s;
 `;
 
 export type PairPageProps = {
@@ -114,7 +97,7 @@ export function PairPage({
         {pair && active === 0 && <OrderBook pair={pair} hideBars={hideBars} onScroll={onScroll} />}
         {pair && active === 1 && <Trades pair={pair} />}
         {pair && active === 2 && <OwnOrders pair={pair} onCancellingOrder={setIsCancelling} />}
-        <Footer direction="row" isHidden={hideBars}>
+        <PairFooter direction="row" isHidden={hideBars}>
           <Button block data-hook="exchange-buy-button" onClick={onBuyClick}>
             {translate('exchange.shared.buy')}
           </Button>
@@ -128,7 +111,7 @@ export function PairPage({
           >
             {translate('exchange.shared.sell')}
           </Button>
-        </Footer>
+        </PairFooter>
       </Content>
       {isPairOwner && (
         <UnlockSheetContainer

@@ -14,12 +14,11 @@ import { colors } from '~/components/theme/colors';
 import { elevationOffset1 } from '~/components/theme/elevationOffsets';
 import { formatTime } from '~/native/dateTime';
 import { translate } from '~/translations';
+import { FOOTER_HEIGHT } from './PairFooter';
 import { formatTrade } from './tradeRows';
 
 /** In pixels. */
 const ROW_HEIGHT = 48;
-/** What the buttons of the page cover, in pixels. */
-const FOOTER_HEIGHT = 56;
 
 const Scroller = styled(Flex)`
   min-height: 0;
