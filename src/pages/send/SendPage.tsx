@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { AppBar } from '~/components/molecules/AppBar';
 import { AddressInputContainer } from '~/components/organisms/AddressInput/AddressInputContainer';
 import { AmountInput } from '~/components/organisms/AmountInput';
@@ -16,6 +17,10 @@ import { SendDetails, type Settings } from './SendDetails';
 const Form = styled(Flex)`
   gap: 16px;
   padding: 16px;
+  /* Where the keyboard leaves little room, what is wrong with the amount comes into view with it. */
+  & input {
+    scroll-margin-bottom: 40px;
+  }
 `;
 
 type Errors = readonly string[] | undefined;
@@ -104,7 +109,7 @@ export function SendPage({
         </Button>
       }
     >
-      <Form>
+      <Form ref={useFormInView<HTMLDivElement>()}>
         <div ref={recipient}>
           <AddressInputContainer
             placeholder={translate('send.select_recipient')}
