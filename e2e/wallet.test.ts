@@ -98,7 +98,7 @@ test('a card opens its asset, unless it is being moved', async () => {
 });
 
 test('an asset shows what it receives, and warns before it does without a backup', async () => {
-  const { page, hook, press, fund, dispatch, expectSoon, expectPages } = await open();
+  const { page, press, fund, dispatch, expectSoon, expectPages } = await open();
   await press('card-ETH');
   await press('transfer-button');
   await page.getByText("You don't have any funds to transfer").waitFor();
@@ -112,20 +112,22 @@ test('an asset shows what it receives, and warns before it does without a backup
   await expectPages('YOUR_ASSETS', 'ASSET_DETAILS', 'RECEIVE');
   await dispatch(popPage());
 
-  const history = () =>
-    hook('asset-detail-page')
-      .getByText(/^Received/)
-      .locator('../..')
-      .allTextContents();
+  const newest = page.getByRole('button', { name: /^Received/ }).first();
   for (const [amount, worth] of [
     ['2', '6240.50'],
     ['0.5', '1560.13'],
   ] as const) {
     await fund('ethereum', amount);
     await expectSoon((state) => Object.keys(state.history.byId).length, amount === '2' ? 1 : 2);
-    await expect.poll(async () => (await history())[0]).toContain(`${amount} ETH${worth} USD`);
+    await expect.poll(() => newest.textContent()).toContain(`${amount} ETH${worth} USD`);
   }
   await page.getByText('7800.63 USD').waitFor();
+
+  await page.route('**/htmlProxy-getHtml', (request) => request.abort());
+  await press('app-bar-right-button-1');
+  await page.getByText('Nr. decimals').waitFor();
+  await expectPages('YOUR_ASSETS', 'ASSET_DETAILS', 'ASSET_INFO');
+  await press('app-bar-left-button-0');
   await press('transfer-button');
   await expectPages('YOUR_ASSETS', 'ASSET_DETAILS', 'CREATE_TRANSACTION');
 });

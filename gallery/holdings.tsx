@@ -1,4 +1,6 @@
 import { type ComponentProps, useState } from 'react';
+import { CARD_HEIGHT } from '~/components/molecules/HoldingRow';
+import { LongList } from '~/components/molecules/LongList';
 import { AssetCard } from '~/components/organisms/AssetCard';
 import { CompoundInnerCard } from '~/components/organisms/CompoundInnerCard';
 import { HistoryItem } from '~/components/organisms/HistoryItem';
@@ -14,6 +16,8 @@ const LOAN = {
   supplyRate: '3.25',
 };
 const LOW = 'You need some Ether to pay the fees of Ethereum transactions.';
+
+const SYMBOLS = Array.from({ length: 500 }, (_, index) => `T${index}`);
 
 type Transaction = ComponentProps<typeof HistoryItem>;
 const sent = { type: 'transfer', amount: '-0.5', referenceAmount: '-1560.13' } as const;
@@ -68,6 +72,15 @@ export const Holdings = () => (
         bottomComponent={<CompoundInnerCard loan={LOAN} />}
       />
       <SwipeHint />
+    </Exhibit>
+    <Exhibit name="LongList">
+      <div style={{ height: 160, overflowY: 'auto' }}>
+        <LongList rowHeight={CARD_HEIGHT}>
+          {SYMBOLS.map((symbol) => (
+            <AssetCard key={symbol} symbol={symbol} name="One of hundreds" value="1" onClick={ignore} />
+          ))}
+        </LongList>
+      </div>
     </Exhibit>
     <Exhibit name="CompoundInnerCard">
       <CompoundInnerCard loan={LOAN} />

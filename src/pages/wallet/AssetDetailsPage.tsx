@@ -26,10 +26,8 @@ const PAGE_SIZE = 20;
 /** In pixels. */
 const NEAR_THE_END = 150;
 
-const Page = styled(FlexTemplate)`
-  /* Where a pull at the page shows what lies behind it: above the head its colour, below the history white. */
-  ${() => isIOS() && `background: linear-gradient(${colors.secondary} 60%, ${colors.white} 60%);`}
-`;
+/** There, a pull at the page shows what lies behind it: above its head the same colour, below the history white. */
+const BEHIND_ON_IOS = `linear-gradient(${colors.secondary} 60%, ${colors.white} 60%)`;
 
 const Head = styled.div`
   background-color: ${colors.secondary};
@@ -135,7 +133,12 @@ export function AssetDetailsPage({
   );
 
   return (
-    <Page appBar={appBar} onScroll={scroll} data-hook="asset-detail-page">
+    <FlexTemplate
+      appBar={appBar}
+      onScroll={scroll}
+      style={isIOS() ? { background: BEHIND_ON_IOS } : undefined}
+      data-hook="asset-detail-page"
+    >
       <Head>
         <AppHeader totalSum={value} currency={asset.symbol}>
           {convertedValue && <Worth color="ink300" mt={8} mb="0">{`${convertedValue} ${currency}`}</Worth>}
@@ -197,6 +200,6 @@ export function AssetDetailsPage({
         )}
       </History>
       <BuyMethodSheet id={asset.id} show={isBuySheetOpen} onClose={() => setIsBuySheetOpen(false)} />
-    </Page>
+    </FlexTemplate>
   );
 }

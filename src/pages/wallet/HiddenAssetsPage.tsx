@@ -18,10 +18,6 @@ import { HiddenAssetCard } from './HiddenAssetCard';
 import { HiddenAssetsEmptyState } from './HiddenAssetsEmptyState';
 import { assetShownSnackbar, showAsset } from './visibility';
 
-const Page = styled(MainPageTemplate)`
-  background-color: ${colors.ink100};
-`;
-
 const List = styled(LongList)`
   padding: 8px 8px 0;
 `;
@@ -50,7 +46,7 @@ export const HiddenAssetsPage = connect(
 )(({ hiddenAssets, currency, onBack, onAssetsShown, ...cardHandlers }: HiddenAssetsPageProps) => {
   const onAssetShowStart = useFirstCall(onAssetsShown, DISMISS_DURATION);
   return (
-    <Page
+    <MainPageTemplate
       navBar={null}
       appBar={
         <AppBar
@@ -58,6 +54,7 @@ export const HiddenAssetsPage = connect(
           leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
         />
       }
+      style={{ backgroundColor: colors.ink100 }}
       data-hook="hidden-assets-page"
     >
       {hiddenAssets.length === 0 ? (
@@ -75,6 +72,6 @@ export const HiddenAssetsPage = connect(
           ))}
         </List>
       )}
-    </Page>
+    </MainPageTemplate>
   );
 });

@@ -26,10 +26,6 @@ import { PersonalWalletContainer } from './PersonalWalletContainer';
 /** In milliseconds. */
 const SCROLL_PAUSE = 200;
 
-const Page = styled(MainPageTemplate)`
-  background-color: ${colors.ink100};
-`;
-
 const Head = styled.div`
   position: relative;
   /* What a pull at the page brings into view above it. */
@@ -118,8 +114,9 @@ export const YourAssetsPage = connect(
         <DataCollectionModal onAccept={onDataCollectionOptInClick} onDeny={onDataCollectionOptOutClick} />
       );
     return (
-      <Page
+      <MainPageTemplate
         data-hook="your-assets-page"
+        style={{ backgroundColor: colors.ink100 }}
         initialScrollTop={personalWalletScrollTop}
         onScroll={({ currentTarget }: UIEvent) => keepScrollTop(currentTarget.scrollTop)}
       >
@@ -152,7 +149,7 @@ export const YourAssetsPage = connect(
           onClose={onCloseUnlockSheet}
           onUnlock={onVerifyAddress}
         />
-      </Page>
+      </MainPageTemplate>
     );
   },
 );
