@@ -77,7 +77,11 @@ const QuickQirPurchaseContainer = connect(
     address: getQuickQirPurchaseAddress(state),
   }),
   (dispatch) => ({ dispatch }),
-  ({ bundles, address }, { dispatch }) => ({ bundles, onBundleClick: makeOnBundleClick(dispatch, address) }),
+  ({ bundles, address }, { dispatch }) => ({
+    bundles,
+    onBundleClick: makeOnBundleClick(dispatch, address),
+    'data-hook': 'quick-qir-purchase-page-container',
+  }),
 )(QuickQirPurchase);
 
 /** Where the user gets QIR for the fees of the exchange, into the trading wallet. */

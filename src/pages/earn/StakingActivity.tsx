@@ -27,6 +27,8 @@ const Badge = styled(Flex)`
 `;
 
 const Content = styled(Flex)`
+  gap: 8px;
+  padding: 8px 0;
   min-width: 0;
   min-height: 64px;
   border-bottom: 1px solid ${colors.ink200};
@@ -80,12 +82,18 @@ export const StakingActivity = ({ activity, now, monthlyInterest = 0, onWithdraw
         {`+${monthlyInterest}%`}
       </Badge>
       <Content direction="row" flex="1 1 auto" justifyContent="space-between" alignItems="center">
-        <div>
+        <Flex style={{ minWidth: 0 }}>
           <Title color="ink">{translate('staking.recap.earned', { amount: accruedInterest })}</Title>
           {Boolean(timestamp) && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
-        </div>
+        </Flex>
         {!withdrawn && withdrawable && (
-          <Button variant="transparent" noPadding onClick={onWithdraw} data-hook="withdraw-button">
+          <Button
+            variant="transparent"
+            noPadding
+            flex="none"
+            onClick={onWithdraw}
+            data-hook="withdraw-button"
+          >
             {translate('staking.recap.withdraw')}
           </Button>
         )}
