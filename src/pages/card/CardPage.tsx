@@ -137,17 +137,16 @@ export function CardPage({
         />
         <Features key={selectedCardType} sections={features as readonly FeatureSection[] | undefined} />
       </div>
-      {showSummary && (
-        <UpgradeSummary
-          title={callToAction}
-          upgrade={option}
-          onClose={() => setShowSummary(false)}
-          onSwap={goToSwapPage}
-          onSpend={(next) =>
-            isAffordable(next) ? prepareUpgrade(selectedCardType, review) : goToShowPersonalWallet()
-          }
-        />
-      )}
+      <UpgradeSummary
+        show={showSummary}
+        title={callToAction}
+        upgrade={option}
+        onClose={() => setShowSummary(false)}
+        onSwap={goToSwapPage}
+        onSpend={(next) =>
+          isAffordable(next) ? prepareUpgrade(selectedCardType, review) : goToShowPersonalWallet()
+        }
+      />
       {activationType && (
         <UnlockSheetContainer
           title={translate(`${activationType}_qir.preview.title`)}

@@ -1,7 +1,6 @@
 import { Body } from '~/components/atoms/Body';
 import { Flex } from '~/components/atoms/Flex';
 import { Icon } from '~/components/atoms/Icon/Icon';
-import { Subtitle } from '~/components/atoms/Subtitle';
 import { getFromColors } from '~/components/mixins';
 import { List } from '~/components/molecules/List';
 import { Sheet } from '~/components/molecules/Sheet';
@@ -35,6 +34,7 @@ export type Upgrade = MissingUpgrade & {
   readonly humanStakeDuration: string | null;
 };
 type UpgradeSummaryProps = {
+  readonly show: boolean;
   readonly title: string;
   /** Nothing can be spent for a level that is not offered. */
   readonly upgrade: Upgrade | undefined;
@@ -44,10 +44,10 @@ type UpgradeSummaryProps = {
 };
 
 /** What a level still takes, and where the QIR for it come from. */
-export function UpgradeSummary({ title, upgrade, onClose, onSwap, onSpend }: UpgradeSummaryProps) {
+export function UpgradeSummary({ show, title, upgrade, onClose, onSwap, onSpend }: UpgradeSummaryProps) {
   const { icon, color, fillColor } = LOOKS[upgrade?.activationType ?? 'burn'];
   return (
-    <Sheet show title={title} onClose={onClose} data-hook="card-summary">
+    <Sheet show={show} title={title} onClose={onClose} data-hook="card-summary">
       {upgrade && (
         <Recap fillColor={fillColor}>
           <Body level={2} mt="0" mb="0">
@@ -57,7 +57,7 @@ export function UpgradeSummary({ title, upgrade, onClose, onSwap, onSpend }: Upg
           </Body>
           <Amount direction="row" alignItems="center">
             <Icon icon={icon} color={color} />
-            <Subtitle>{`${upgrade.requiredAmount} QIR`}</Subtitle>
+            <Body color="ink" fontWeight="weightBold" mt="0" mb="0">{`${upgrade.requiredAmount} QIR`}</Body>
           </Amount>
         </Recap>
       )}
