@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { Earning } from '~/api/staking';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
@@ -6,7 +7,7 @@ import { Icon } from '~/components/atoms/Icon/Icon';
 import { Subtitle } from '~/components/atoms/Subtitle';
 import { IconButton } from '~/components/molecules/IconButton';
 import { styled } from '~/components/styled';
-import { colors } from '~/components/theme/colors';
+import { type ColorKey, colors } from '~/components/theme/colors';
 import { formatAgo } from '~/lib/durations';
 import { ACTIVITY_TYPES } from '~/store/staking/actions';
 import { translate } from '~/translations';
@@ -34,6 +35,10 @@ const Content = styled(Flex)`
   border-bottom: 1px solid ${colors.ink200};
 `;
 
+const Texts = styled.div`
+  min-width: 0;
+`;
+
 const Title = styled(Subtitle)`
   margin: 0;
   overflow-wrap: anywhere;
@@ -53,54 +58,41 @@ type StakingActivityProps = {
 };
 
 /** What a month of staking has earned, or what is staked. */
-export const StakingActivity = ({ activity, now, monthlyInterest = 0, onWithdraw }: StakingActivityProps) => {
+export function StakingActivity({ activity, now, monthlyInterest = 0, onWithdraw }: StakingActivityProps) {
   if (activity.type === ACTIVITY_TYPES.staking)
     return (
-      <Row direction="row" alignItems="center">
-        <Badge
-          flex="none"
-          justifyContent="center"
-          alignItems="center"
-          style={{ backgroundColor: colors.primary }}
-        >
-          <Icon icon="add_circle" />
-        </Badge>
-        <Content flex="1 1 auto" justifyContent="center">
-          <Title color="ink">{translate('staking.recap.staked', { amount: activity.stakedAmount })}</Title>
-        </Content>
-      </Row>
+      <BadgedRow color="primary" badge={<Icon icon="add_circle" />}>
+        <Title color="ink">{translate('staking.recap.staked', { amount: activity.stakedAmount })}</Title>
+      </BadgedRow>
     );
   const { accruedInterest, timestamp, withdrawn, withdrawable } = activity;
   return (
-    <Row direction="row" alignItems="center">
-      <Badge
-        flex="none"
-        justifyContent="center"
-        alignItems="center"
-        style={{ backgroundColor: colors.warning600 }}
-      >
-        {`+${monthlyInterest}%`}
-      </Badge>
-      <Content direction="row" flex="1 1 auto" justifyContent="space-between" alignItems="center">
-        <Flex style={{ minWidth: 0 }}>
-          <Title color="ink">{translate('staking.recap.earned', { amount: accruedInterest })}</Title>
-          {Boolean(timestamp) && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
-        </Flex>
-        {!withdrawn && withdrawable && (
-          <Button
-            variant="transparent"
-            noPadding
-            flex="none"
-            onClick={onWithdraw}
-            data-hook="withdraw-button"
-          >
-            {translate('staking.recap.withdraw')}
-          </Button>
-        )}
-        {withdrawn && !withdrawable && (
-          <IconButton icon="check" iconColor="primary" variant="transparent" noPadding disabled />
-        )}
-      </Content>
-    </Row>
+    <BadgedRow color="warning600" badge={`+${monthlyInterest}%`}>
+      <Texts>
+        <Title color="ink">{translate('staking.recap.earned', { amount: accruedInterest })}</Title>
+        {Boolean(timestamp) && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
+      </Texts>
+      {!withdrawn && withdrawable && (
+        <Button variant="transparent" noPadding flex="none" onClick={onWithdraw} data-hook="withdraw-button">
+          {translate('staking.recap.withdraw')}
+        </Button>
+      )}
+      {withdrawn && !withdrawable && (
+        <IconButton icon="check" iconColor="primary" variant="transparent" noPadding disabled />
+      )}
+    </BadgedRow>
   );
-};
+}
+
+type BadgedRowProps = { readonly color: ColorKey; readonly badge: ReactNode; readonly children: ReactNode };
+
+const BadgedRow = ({ color, badge, children }: BadgedRowProps) => (
+  <Row direction="row" alignItems="center">
+    <Badge flex="none" justifyContent="center" alignItems="center" style={{ backgroundColor: colors[color] }}>
+      {badge}
+    </Badge>
+    <Content direction="row" flex="1 1 auto" justifyContent="space-between" alignItems="center">
+      {children}
+    </Content>
+  </Row>
+);
