@@ -126,7 +126,12 @@ export function WireTransferPage({
           onTabClick={(_, place) => setIndex(place)}
           tabs={getTabs(wireTransferData, id).map((text) => ({ text }))}
         />
-        <Detail label={translate('wire_transfer.reference.label')} value={reference ?? LOADING} isWarning />
+        <Detail
+          label={translate('wire_transfer.reference.label')}
+          value={reference ?? LOADING}
+          isWarning
+          data-hook="wire-reference"
+        />
         <Remarks>
           <IconCaption color="warning800">{translate('wire_transfer.reference.note')}</IconCaption>
         </Remarks>
