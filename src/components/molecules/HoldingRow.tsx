@@ -19,11 +19,12 @@ const Row = styled(Flex)`
 
 /** A long name gives way to a long amount, as far as most symbols still fit. */
 const Names = styled(Flex)`
-  min-width: 56px;
+  min-width: 44px;
 `;
 
 const Figures = styled(Flex)`
   max-width: 60%;
+  margin-left: -8px;
   text-align: right;
   overflow-wrap: anywhere;
 `;

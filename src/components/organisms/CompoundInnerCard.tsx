@@ -75,11 +75,12 @@ export function CompoundInnerCard({
   if (!loan) return null;
   const look = variants[variant];
   const { supplyBalance, interestEarned, supplyRate, underlyingAssetTicker, isFulcrum, isChai } = loan;
+  const unit = ` ${underlyingAssetTicker ?? ''}`;
   const lines = [
-    [translate('compound_card.supply_balance'), `${supplyBalance} ${underlyingAssetTicker}`],
-    !isChai && [translate('compound_card.interest_earned'), `${interestEarned} ${underlyingAssetTicker}`],
-    [translate('compound_card.supply_rate'), `${supplyRate}%`],
-  ].filter((line) => line !== false);
+    { label: translate('compound_card.supply_balance'), figure: supplyBalance, unit },
+    { label: translate('compound_card.interest_earned'), figure: isChai ? undefined : interestEarned, unit },
+    { label: translate('compound_card.supply_rate'), figure: supplyRate, unit: '%' },
+  ].filter(({ figure }) => figure !== undefined);
 
   return (
     <Flex direction="row" {...others}>
@@ -99,12 +100,13 @@ export function CompoundInnerCard({
         )}
       </Marks>
       <Figures flex="1 1 auto">
-        {lines.map(([label, value]) => (
+        {lines.map(({ label, figure, unit }) => (
           <Flex key={label} direction="row">
             <Caption color={look.labelColor}>{label}</Caption>
             <Leader style={{ height: look.leaderHeight, borderColor: look.leaderColor }} />
             <Value color={look.valueColor} fontWeight="weightBold">
-              {value}
+              {figure}
+              {unit}
             </Value>
           </Flex>
         ))}

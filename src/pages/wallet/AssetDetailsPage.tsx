@@ -1,4 +1,4 @@
-import { type UIEvent, useState } from 'react';
+import { type ComponentProps, type UIEvent, useState } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { Flex } from '~/components/atoms/Flex';
 import { asIcon } from '~/components/atoms/Icon/Icon';
@@ -41,6 +41,8 @@ const Worth = styled(Body)`
 const History = styled(Flex)`
   background-color: ${colors.white};
 `;
+
+type Action = NonNullable<ComponentProps<typeof Toolbar>['items']>[number];
 
 export type AssetDetailsPageProps = {
   /** Nothing while nobody knows the asset. */
@@ -131,6 +133,23 @@ export function AssetDetailsPage({
       ]}
     />
   );
+  const actions: readonly (Action | false)[] = [
+    { icon: 'qr_code', text: translate('shared.deposit'), onClick: deposit },
+    canBuy && { icon: 'add_circle', text: translate('shared.buy'), onClick: () => setIsBuySheetOpen(true) },
+    canSwap && {
+      icon: 'cached',
+      text: translate('shared.swap'),
+      onClick: () => onSwap(asset),
+      'data-hook': 'swap-button',
+    },
+    {
+      icon: 'send',
+      text: translate('asset_details.transfer'),
+      disabled: isEmpty,
+      onClick: isEmpty ? onTransferDisabled : transfer,
+      'data-hook': 'transfer-button',
+    },
+  ];
 
   return (
     <FlexTemplate
@@ -149,37 +168,7 @@ export function AssetDetailsPage({
             <CompoundInnerCard loan={loan} variant="secondary" iconSize="sizeIconBase" />
           </AssetDetailsAlert>
         )}
-        <Toolbar
-          items={[
-            { icon: 'qr_code', text: translate('shared.deposit'), onClick: deposit },
-            ...(canBuy
-              ? [
-                  {
-                    icon: 'add_circle',
-                    text: translate('shared.buy'),
-                    onClick: () => setIsBuySheetOpen(true),
-                  } as const,
-                ]
-              : []),
-            ...(canSwap
-              ? [
-                  {
-                    icon: 'cached',
-                    text: translate('shared.swap'),
-                    onClick: () => onSwap(asset),
-                    'data-hook': 'swap-button',
-                  } as const,
-                ]
-              : []),
-            {
-              icon: 'send',
-              text: translate('asset_details.transfer'),
-              disabled: isEmpty,
-              onClick: isEmpty ? onTransferDisabled : transfer,
-              'data-hook': 'transfer-button',
-            },
-          ]}
-        />
+        <Toolbar items={actions.filter((action) => action !== false)} />
       </Head>
       <History flex="1 0 auto">
         {movements.length > 0 ? (

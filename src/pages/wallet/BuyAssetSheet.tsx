@@ -35,6 +35,7 @@ export function BuyAssetSheet({ assets, onAssetClick, ...others }: BuyAssetSheet
   ].filter(({ members }) => members.length > 0);
   return (
     <Sheet title={translate('buy_asset.buy_asset_sheet.title')} data-hook="buy-asset-sheet" {...others}>
+      {groups.length === 0 && <GroupTitle>{translate('buy_asset.unavailable')}</GroupTitle>}
       {groups.map(({ title, members }, index) => (
         <div key={title}>
           {groups.length > 1 && <GroupTitle>{title}</GroupTitle>}
