@@ -28,6 +28,7 @@ import { Lists } from './lists';
 import { Loaders } from './loaders';
 import { Markets } from './markets';
 import { Notices } from './notices';
+import { Payments } from './payments';
 import { Screens, screens } from './screens';
 import { Slides } from './slides';
 import { store } from './store';
@@ -49,6 +50,7 @@ const rooms = {
   Holdings,
   Earning,
   Markets,
+  Payments,
   Slides,
   Bars,
   Notices,

@@ -1,15 +1,10 @@
-import { useEffect, useState } from 'react';
-import { fetchEuroPrice } from '~/api/currencyRates';
-import { getWireReference, type WireReferenceRequest } from '~/api/fiatPurchase';
+import { useState } from 'react';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
-import { Link } from '~/components/atoms/Link';
 import { Picture } from '~/components/atoms/Picture';
-import { Subtitle } from '~/components/atoms/Subtitle';
 import { AppBar } from '~/components/molecules/AppBar';
 import { IconButton } from '~/components/molecules/IconButton';
 import { IconCaption } from '~/components/molecules/IconCaption';
-import { ListItem } from '~/components/molecules/ListItem';
 import { Tabs } from '~/components/molecules/Tabs';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
@@ -18,14 +13,9 @@ import { isDesktop } from '~/native/device';
 import type { MaybeAsset } from '~/store/assets/selectors';
 import type { WireTransferData } from '~/store/remoteConfig/settings';
 import { translate } from '~/translations';
-import {
-  getNotes,
-  getTabs,
-  makeGetWireTransferData,
-  parseNote,
-  WIRE_TYPES,
-  writeDetails,
-} from './WireTransferDetails';
+import { useFetchRate, useFetchReference } from './WireTransferAnswers';
+import { getNotes, getTabs, makeGetWireTransferData, WIRE_TYPES, writeDetails } from './WireTransferDetails';
+import { WireTransferNote, WireTransferRow } from './WireTransferRows';
 
 /** English in every language, and what stays when nobody answers. */
 const LOADING = 'Loading...';
@@ -126,7 +116,7 @@ export function WireTransferPage({
           onTabClick={(_, place) => setIndex(place)}
           tabs={getTabs(wireTransferData, id).map((text) => ({ text }))}
         />
-        <Detail
+        <WireTransferRow
           label={translate('wire_transfer.reference.label')}
           value={reference ?? LOADING}
           isWarning
@@ -136,7 +126,7 @@ export function WireTransferPage({
           <IconCaption color="warning800">{translate('wire_transfer.reference.note')}</IconCaption>
         </Remarks>
         {details.map(([name, value = '']) => (
-          <Detail
+          <WireTransferRow
             key={name}
             label={translate(`wire_transfer.${name}.label`)}
             value={value}
@@ -154,70 +144,4 @@ export function WireTransferPage({
       </div>
     </FlexTemplate>
   );
-}
-
-type DetailProps = {
-  readonly label: string;
-  /** Keeps its lines. */
-  readonly value: string;
-  readonly isWarning?: boolean;
-  readonly onClick?: () => void;
-  readonly 'data-hook'?: string;
-};
-
-const Detail = ({ label, value, isWarning = false, onClick, ...others }: DetailProps) => (
-  <ListItem
-    disabled={!onClick}
-    onClick={onClick}
-    trailingNode={
-      <Subtitle preformatted color={isWarning ? 'warning800' : 'ink'}>
-        {value}
-      </Subtitle>
-    }
-    {...others}
-  >
-    <Subtitle color="ink500">{label}</Subtitle>
-  </ListItem>
-);
-
-function WireTransferNote({ note }: { readonly note: string }) {
-  const { before, link, after } = parseNote(note);
-  return (
-    <>
-      {before}
-      {link && <Link href={link.url}>{link.anchor}</Link>}
-      {after}
-    </>
-  );
-}
-
-/** What the user writes into the transfer. Nothing until the answer has come, and after a failure. */
-function useFetchReference({ address, ethAddress, asset, uid }: Partial<WireReferenceRequest>) {
-  return useAnswer(async () => {
-    // Money that is sent for an unknown asset would find nobody.
-    if (!address || !ethAddress || !asset) return undefined;
-    const { data } = await getWireReference({ address, ethAddress, asset, uid: uid ?? '' });
-    return data?.reference ?? '';
-  }, asset);
-}
-
-/** What a whole unit costs in euros. */
-function useFetchRate(symbol: string, fixedRate: string) {
-  const priced = ['WBTC', 'pBTC'].includes(symbol) ? 'BTC' : symbol;
-  const price = useAnswer(async () => (fixedRate || !priced ? undefined : fetchEuroPrice(priced)), symbol);
-  return fixedRate || price;
-}
-
-/** Asks once for each subject, and forgets the answer when the page has closed before. */
-function useAnswer(ask: () => Promise<string | undefined>, subject: string | undefined) {
-  const [answer, setAnswer] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer counts as long as the subject does.
-  useEffect(() => {
-    let isWanted = true;
-    ask().then((text) => isWanted && setAnswer(text), console.warn);
-    return () => {
-      isWanted = false;
-    };
-  }, [subject]);
-  return answer;
 }

@@ -45,22 +45,10 @@ type UpgradeSummaryProps = {
 
 /** What a level still takes, and where the QIR for it come from. */
 export function UpgradeSummary({ show, title, upgrade, onClose, onSwap, onSpend }: UpgradeSummaryProps) {
-  const { icon, color, fillColor } = LOOKS[upgrade?.activationType ?? 'burn'];
+  const { color } = LOOKS[upgrade?.activationType ?? 'burn'];
   return (
     <Sheet show={show} title={title} onClose={onClose} data-hook="card-summary">
-      {upgrade && (
-        <Recap fillColor={fillColor}>
-          <Body level={2} mt="0" mb="0">
-            {translate(`card.activation.${upgrade.activationType}`, {
-              formattedDate: upgrade.humanStakeDuration ?? undefined,
-            })}
-          </Body>
-          <Amount direction="row" alignItems="center">
-            <Icon icon={icon} color={color} />
-            <Body color="ink" fontWeight="weightBold" mt="0" mb="0">{`${upgrade.requiredAmount} QIR`}</Body>
-          </Amount>
-        </Recap>
-      )}
+      {upgrade && <UpgradeRecap {...upgrade} />}
       <List
         items={[
           {
@@ -84,5 +72,27 @@ export function UpgradeSummary({ show, title, upgrade, onClose, onSwap, onSpend 
         ]}
       />
     </Sheet>
+  );
+}
+
+/** How much QIR a level takes, and for how long. */
+export function UpgradeRecap({
+  activationType,
+  requiredAmount,
+  humanStakeDuration,
+}: Pick<Upgrade, 'activationType' | 'requiredAmount' | 'humanStakeDuration'>) {
+  const { icon, color, fillColor } = LOOKS[activationType];
+  return (
+    <Recap fillColor={fillColor}>
+      <Body level={2} mt="0" mb="0">
+        {translate(`card.activation.${activationType}`, { formattedDate: humanStakeDuration ?? undefined })}
+      </Body>
+      <Amount direction="row" alignItems="center">
+        <Icon icon={icon} color={color} />
+        <Body color="ink" fontWeight="weightBold" mt="0" mb="0">
+          {`${requiredAmount} QIR`}
+        </Body>
+      </Amount>
+    </Recap>
   );
 }

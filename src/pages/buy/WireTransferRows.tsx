@@ -1,0 +1,47 @@
+import { Link } from '~/components/atoms/Link';
+import { Subtitle } from '~/components/atoms/Subtitle';
+import { ListItem } from '~/components/molecules/ListItem';
+import { parseNote } from './WireTransferDetails';
+
+type WireTransferRowProps = {
+  readonly label: string;
+  /** Keeps its lines. */
+  readonly value: string;
+  readonly isWarning?: boolean;
+  readonly onClick?: () => void;
+  readonly 'data-hook'?: string;
+};
+
+/** A line of what a bank asks for. */
+export const WireTransferRow = ({
+  label,
+  value,
+  isWarning = false,
+  onClick,
+  ...others
+}: WireTransferRowProps) => (
+  <ListItem
+    disabled={!onClick}
+    onClick={onClick}
+    trailingNode={
+      <Subtitle preformatted color={isWarning ? 'warning800' : 'ink'}>
+        {value}
+      </Subtitle>
+    }
+    {...others}
+  >
+    <Subtitle color="ink500">{label}</Subtitle>
+  </ListItem>
+);
+
+/** A remark, with its link. */
+export function WireTransferNote({ note }: { readonly note: string }) {
+  const { before, link, after } = parseNote(note);
+  return (
+    <>
+      {before}
+      {link && <Link href={link.url}>{link.anchor}</Link>}
+      {after}
+    </>
+  );
+}
