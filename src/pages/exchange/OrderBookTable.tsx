@@ -171,6 +171,8 @@ export function OrderBookTable({
       <Scroller
         ref={scroller}
         flex="1 1 0"
+        role="region"
+        aria-label={translate('exchange.orderbook.orderbook')}
         tabIndex={0}
         onScroll={({ currentTarget }) => hear(currentTarget)}
       >

@@ -87,7 +87,13 @@ export function TradesTable({
   const { list, first, last } = useRowsInView<HTMLTableSectionElement>(trades.length, ROW_HEIGHT);
   if (trades.length === 0) return <Empty title={translate('exchange.trades.empty_list_message')} />;
   return (
-    <Scroller flex="1 1 0" tabIndex={0} data-hook="trades">
+    <Scroller
+      flex="1 1 0"
+      role="region"
+      aria-label={translate('exchange.trades.trades')}
+      tabIndex={0}
+      data-hook="trades"
+    >
       <Table>
         <colgroup>
           <col style={{ width: '40%' }} />
