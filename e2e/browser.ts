@@ -16,11 +16,17 @@ const PHONE = { width: 390, height: 780 };
 let browser: Browser;
 let journeys = 0;
 
+type BrowserSettings = {
+  /** As a user's browser does, it opens a window only right after a press. Calls of `evaluate` count as presses. */
+  readonly blocksWindows?: boolean;
+};
+
 /** Opens one browser for the journeys of a file. */
-export function openBrowser(): { newPage(): Promise<Page> } {
+export function openBrowser({ blocksWindows = false }: BrowserSettings = {}): { newPage(): Promise<Page> } {
   beforeAll(async () => {
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM_PATH,
+      ignoreDefaultArgs: blocksWindows ? ['--disable-popup-blocking'] : [],
       args: [
         '--disable-background-networking',
         '--disable-component-update',

@@ -55,7 +55,10 @@ function useIsAnswered(url: string): boolean {
   const [isAnswered, setIsAnswered] = useState(false);
   useEffect(() => {
     const address = toFrameAddress(url, document.baseURI);
-    if (address) reachWebPage(address).then(() => setIsAnswered(true), console.warn);
+    // One that is never answered would hold up the next one to the same address.
+    const left = new AbortController();
+    if (address) reachWebPage(address, left.signal).then(() => setIsAnswered(true), console.warn);
+    return () => left.abort();
   }, [url]);
   return isAnswered;
 }
