@@ -1,16 +1,41 @@
 import { useState } from 'react';
+import { AmountSwitcher } from '~/components/molecules/AmountSwitcher';
+import { ChipOptions } from '~/components/molecules/ChipOptions';
 import { Tabs } from '~/components/molecules/Tabs';
+import { TransactionHistoryListItem } from '~/components/molecules/TransactionHistoryListItem';
 import { WireTransferNote, WireTransferRow } from '~/pages/buy/WireTransferRows';
 import { CardLevelLabel } from '~/pages/card/CardLevelLabel';
 import { UpgradeRecap } from '~/pages/card/UpgradeSummary';
 import { CARD_LEVELS } from '~/store/cards/actions';
 import { Exhibit } from './exhibits';
 
-/** How money comes in by wire, and goes out by a card. */
+const EURO = { pretty: '100.05', asset: { symbol: 'EUR', decimals: 2 } };
+const COIN = { pretty: '1234567890123456789', asset: { symbol: 'SAILINGCLUB', decimals: 18 } };
+
+/** How money comes in by card and by wire, and goes out by a card. */
 export function Payments() {
   const [active, setActive] = useState(0);
+  const [isEuroActive, setIsEuroActive] = useState(true);
   return (
     <>
+      <Exhibit name="AmountSwitcher">
+        <AmountSwitcher
+          active={isEuroActive ? EURO : COIN}
+          resting={isEuroActive ? COIN : EURO}
+          onToggleClick={() => setIsEuroActive(!isEuroActive)}
+        >
+          <ChipOptions items={[{ value: 'EUR', selected: true }, { value: 'USD' }]} />
+        </AmountSwitcher>
+      </Exhibit>
+      <Exhibit name="TransactionHistoryListItem">
+        {['refunded', 'declined', 'approved', 'submitted', 'held_by_bank'].map((status, index) => (
+          <TransactionHistoryListItem
+            key={status}
+            status={status}
+            timestamp={status === 'submitted' ? undefined : 1_700_000_000 - index * 86_400}
+          />
+        ))}
+      </Exhibit>
       <Exhibit name="CardLevelLabel">
         <Tabs
           active={active}
@@ -36,9 +61,7 @@ export function Payments() {
         />
       </Exhibit>
       <Exhibit name="WireTransferNote">
-        <div>
-          <WireTransferNote note="Ask {{https://www.zorva.example/transfers,your bank}} <first>." />
-        </div>
+        <WireTransferNote note="Ask {{https://www.zorva.example/transfers,your bank}} <first>." />
       </Exhibit>
     </>
   );

@@ -136,9 +136,7 @@ export function WireTransferPage({
         ))}
         <Remarks>
           {getNotes(wireType, id, wireTransferData).map((note) => (
-            <IconCaption key={note} color="ink500">
-              <WireTransferNote note={note} />
-            </IconCaption>
+            <WireTransferNote key={note} note={note} />
           ))}
         </Remarks>
       </div>

@@ -1,5 +1,6 @@
 import { Link } from '~/components/atoms/Link';
 import { Subtitle } from '~/components/atoms/Subtitle';
+import { IconCaption } from '~/components/molecules/IconCaption';
 import { ListItem } from '~/components/molecules/ListItem';
 import { parseNote } from './WireTransferDetails';
 
@@ -38,10 +39,14 @@ export const WireTransferRow = ({
 export function WireTransferNote({ note }: { readonly note: string }) {
   const { before, link, after } = parseNote(note);
   return (
-    <>
+    <IconCaption color="ink500">
       {before}
-      {link && <Link href={link.url}>{link.anchor}</Link>}
+      {link && (
+        <Link href={link.url} fontSize="sizeSmall">
+          {link.anchor}
+        </Link>
+      )}
       {after}
-    </>
+    </IconCaption>
   );
 }
