@@ -47,7 +47,10 @@ export const FiatPurchasePageContainer = connect(
   useEffect(() => {
     if (!isKnown) onPaymentError();
   }, [isKnown, onPaymentError]);
-  return cryptoAsset.isAsset && <FiatPurchasePage cryptoAsset={cryptoAsset} {...others} />;
+  // A link may open the page for another asset while it is open for one.
+  return (
+    cryptoAsset.isAsset && <FiatPurchasePage key={cryptoAsset.id} cryptoAsset={cryptoAsset} {...others} />
+  );
 });
 
 /** Leads to the payment, with the asset and the wallet behind it. */

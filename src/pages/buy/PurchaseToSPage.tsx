@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { reachWebPage } from '~/api/webPages';
 import { Button } from '~/components/atoms/Button';
 import { FeesContentLoader } from '~/components/atoms/FeesContentLoader';
@@ -69,4 +69,7 @@ export const PurchaseToSPageContainer = connect(
     goBack: () => void dispatch(popPage()),
     goNext: () => void dispatch(replacePage(nextPage)),
   }),
-)(PurchaseToSPage);
+)((props: ComponentProps<typeof PurchaseToSPage>) => (
+  // A link may open the page for other terms while it shows some.
+  <PurchaseToSPage key={props.url} {...props} />
+));
