@@ -3,7 +3,7 @@ import { type Address, formatEther, parseAbi } from 'viem';
 import { expect, test } from 'vitest';
 import { ETHEREUM, qirTokenAsset } from '~/lib/asset';
 import { getPreOrderCard } from '~/store/cards/selectors';
-import { pushPage } from '~/store/navigator/actions';
+import { popPage, pushPage } from '~/store/navigator/actions';
 import { isLocked } from '~/store/navigator/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import { getAddress, isInitialized } from '~/store/wallets/selectors';
@@ -64,7 +64,14 @@ async function openCard(page: Page, qir: string) {
 
 test('a burn is followed through a lock of the wallet, and brings the level', async () => {
   const page = await newPage();
-  const { askForVip, confirm, unlock, leaveFor, press, countBurnt } = await openCard(page, '300');
+  const card = await openCard(page, '249.99');
+  const { askForVip, confirm, unlock, leaveFor, press, countBurnt } = card;
+  await askForVip();
+  await page.getByText("You don't have enought QIR tokens").waitFor();
+  await page.getByText('249.99 QIR').waitFor();
+  await card.fund(ETHEREUM, '0.01', 'QIR');
+  await card.expectSoon(getBalanceValue(ETHEREUM, qirTokenAsset.address), `250${'0'.repeat(18)}`);
+  await card.dispatch(popPage());
   await askForVip();
   await confirm();
   await leaveFor(100);
