@@ -97,7 +97,9 @@ test.each<[string, Record<string, string>, { told?: unknown[]; photos?: string[]
   const page = await visit();
   await page.wish(wishes, 3);
   const { told, photos } = page;
-  expect({ told, photos, asked: page.asked() }).toEqual({ told: [], photos: [], asked: [], ...expected });
+  await vi.waitFor(() =>
+    expect({ told, photos, asked: page.asked() }).toEqual({ told: [], photos: [], asked: [], ...expected }),
+  );
   expect(page.left()).toEqual(wishes.close_session ? Object.keys(wishes) : []);
 });
 
@@ -135,5 +137,5 @@ test('a photo that is not taken can be asked for again', async () => {
     page.outcomes.camera = outcome;
     await page.wish({ camera_call: 'back' });
   }
-  expect(page.photos).toEqual(['back']);
+  await vi.waitFor(() => expect(page.photos).toEqual(['back']));
 });
