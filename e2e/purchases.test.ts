@@ -85,7 +85,7 @@ test('no page stays open for a payment that was not registered', async () => {
     expect(await pay(page)).not.toBe('submitted');
     await order('DELETE', '/faults');
   }
-  expect(windows.map((opened) => opened.isClosed())).toEqual(Array(5).fill(true));
+  await expect.poll(() => windows.map((opened) => opened.isClosed())).toEqual(Array(5).fill(true));
   expect(getPayments(await getState())).toEqual([]);
 });
 
