@@ -6,6 +6,7 @@ import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { translate } from '~/translations';
 import { GENERIC_ERROR, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { createCheckTokenAllowance, findApprovals } from '~/wallet/tokenAllowance';
 import {
   createAddEthFunds,
@@ -13,17 +14,16 @@ import {
   createApproveToken,
   createWithdrawFunds,
 } from '~/wallet/tradingWalletCalls';
-import { findNonces } from '../../etherPayments/findNonce';
+import { vault } from '~/wallet/vault';
 import { prepareToSend } from '../../etherPayments/prepareToSend';
-import { signAndSend } from '../../etherPayments/signAndSend';
+import { sendInOrder } from '../../etherPayments/sendInOrder';
 import { resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import { insufficientFundsDialog } from '../../notifications/outcomes';
 import { getBalanceValue } from '../../personalBalances/selectors';
 import { report, takeLatest } from '../../shared/supervisor';
-import { requirePassword } from '../../vault/requirePassword';
-import { startLoading, stopLoading } from '../actions';
 import { enoughFund, goToTransactionComplete, goToTransactionFail } from '../pageForm/workflow';
+import { underLoading } from '../underLoading';
 import {
   DEPOSIT_REQUEST,
   deposit,
@@ -51,11 +51,12 @@ function* onDeposit({ payload, meta }: ReturnType<typeof depositRequest>): SagaG
   if (!(yield* select(deposit.selectors.isValid))) return;
   const outcome = yield* payload.asset.isToken ? depositToken(payload) : depositEther(payload);
   if (outcome === 'sent') yield* put(depositSuccess(payload.asset, meta.thunk));
-  else if (outcome !== 'cancelled') yield* put(depositFailure({ message: outcome }, meta.thunk));
+  else if (outcome === INSUFFICIENT_FUNDS || outcome === GENERIC_ERROR)
+    yield* put(depositFailure({ message: outcome }, meta.thunk));
 }
 
-/** "cancelled" by the user, or an error code. */
-type Outcome = 'sent' | 'cancelled' | string;
+type ErrorCode = typeof INSUFFICIENT_FUNDS | typeof GENERIC_ERROR;
+type Outcome = 'sent' | 'cancelled' | 'password refused' | ErrorCode;
 
 function* depositEther({
   personalWalletAddress,
@@ -65,78 +66,78 @@ function* depositEther({
 }: Move): SagaGenerator<Outcome> {
   const value = toBaseUnits(amount, asset);
   const { nonce: _, ...request } = createAddEthFunds(personalWalletAddress, tradingWalletAddress, value);
-  const prepared = yield* underLoading(() => prepareToSend(request));
-  if ('failure' in prepared) return codeOf(prepared.failure);
-  const { txParams, estimatedGas } = prepared.result;
+  const prepared = yield* underLoading(() => prepare(request));
+  if (typeof prepared === 'string') return prepared;
+  const { txParams, estimatedGas } = prepared;
   if (!(yield* coversFees(value, txParams, estimatedGas + FIXED_DEPOSIT_GAS, asset)))
     return INSUFFICIENT_FUNDS;
   yield* put(deposit.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  return yield* confirmAndSend(deposit, [{ ...txParams, gas: FIXED_DEPOSIT_GAS }], 'again');
+  return yield* sendWhenConfirmed(deposit, { ...txParams, gas: FIXED_DEPOSIT_GAS });
+}
+
+function* depositToken(move: Move): SagaGenerator<Outcome> {
+  const { calls, prepared } = yield* underLoading(function* () {
+    const calls = yield* listTokenCalls(move);
+    return { calls, prepared: yield* prepare(calls[0]!) };
+  });
+  if (typeof prepared === 'string') return prepared;
+  const { gasPrice } = prepared.txParams;
+  const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas: FIXED_DEPOSIT_GAS }));
+  const last = series.at(-1)!;
+  const gas = FIXED_DEPOSIT_GAS * series.length;
+  if (!(yield* coversFees(new BigNumber(0), last, gas, move.asset))) return INSUFFICIENT_FUNDS;
+  yield* put(deposit.actions.openTransactionSummaryDialog(last, gas, move.asset));
+  return yield* sendOnce(deposit, series);
 }
 
 /** The trading wallet must be allowed to take the token first: up to two approvals go before the deposit. */
-function* depositToken({
+function* listTokenCalls({
   personalWalletAddress,
   tradingWalletAddress,
   amount,
   asset,
-}: Move): SagaGenerator<Outcome> {
+}: Move): SagaGenerator<readonly TxParams[]> {
   const quantity = toBaseUnits(amount, asset).toFixed();
-  const prepared = yield* underLoading(function* () {
-    const question = createCheckTokenAllowance({
-      personalWalletAddress,
-      smartContractAddress: tradingWalletAddress,
-      tokenAddress: asset.address,
-    });
-    const allowance = toBigNumber(yield* call(ethNetwork.callTransaction, question));
-    const approvals = findApprovals(allowance, quantity).map((approved) =>
-      createApproveToken(personalWalletAddress, tradingWalletAddress, approved, asset.address),
-    );
-    const call_ = createAddTokenFunds(personalWalletAddress, tradingWalletAddress, quantity, asset.address);
-    const calls = [...approvals, call_];
-    const { txParams } = yield* prepareToSend(calls[0]!);
-    const nonces = yield* findNonces(calls.length);
-    return calls.map(
-      ({ priority: _, ...request }, index): TxParams => ({
-        ...request,
-        gasPrice: txParams.gasPrice,
-        gas: FIXED_DEPOSIT_GAS,
-        nonce: nonces[index],
-      }),
-    );
+  const question = createCheckTokenAllowance({
+    personalWalletAddress,
+    smartContractAddress: tradingWalletAddress,
+    tokenAddress: asset.address,
   });
-  if ('failure' in prepared) return codeOf(prepared.failure);
-  const series = prepared.result;
-  const last = series.at(-1)!;
-  const gas = FIXED_DEPOSIT_GAS * series.length;
-  if (!(yield* coversFees(new BigNumber(0), last, gas, asset))) return INSUFFICIENT_FUNDS;
-  yield* put(deposit.actions.openTransactionSummaryDialog(last, gas, asset));
-  return yield* confirmAndSend(deposit, series, 'end');
+  const allowance = toBigNumber(yield* call(ethNetwork.callTransaction, question));
+  const approvals = findApprovals(allowance, quantity).map((approved) =>
+    createApproveToken(personalWalletAddress, tradingWalletAddress, approved, asset.address),
+  );
+  return [
+    ...approvals,
+    createAddTokenFunds(personalWalletAddress, tradingWalletAddress, quantity, asset.address),
+  ];
 }
 
 function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<void> {
   const { personalWalletAddress, tradingWalletAddress, amount, asset } = payload;
   yield* put(withdrawal.actions.validate());
   if (!(yield* select(withdrawal.selectors.isValid))) return;
-  const prepared = yield* underLoading(function* () {
-    const token = asset.isToken ? asset.address : undefined;
-    const quantity = toBaseUnits(amount, asset);
-    const call_ = createWithdrawFunds(personalWalletAddress, tradingWalletAddress, quantity, 0, token);
-    const { nonce: _, ...request } = call_;
-    return yield* prepareToSend(request);
-  });
-  if ('failure' in prepared) {
+  const token = asset.isToken ? asset.address : undefined;
+  const quantity = toBaseUnits(amount, asset);
+  const { nonce: _, ...request } = createWithdrawFunds(
+    personalWalletAddress,
+    tradingWalletAddress,
+    quantity,
+    0,
+    token,
+  );
+  const prepared = yield* underLoading(() => prepare(request));
+  if (typeof prepared === 'string') {
     yield* goToTransactionFail(asset);
     return;
   }
-  const { txParams, estimatedGas } = prepared.result;
+  const { priority: _priority, ...txParams } = prepared.txParams;
   if (!(yield* coversFees(new BigNumber(0), txParams, FIXED_WITHDRAWAL_GAS, asset))) {
     yield* put(showDialog(makeAddFundsDialog()));
     return;
   }
-  yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  const { priority: _, ...request } = txParams;
-  const outcome = yield* confirmAndSend(withdrawal, [{ ...request, gas: FIXED_WITHDRAWAL_GAS }], 'again');
+  yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, prepared.estimatedGas, asset));
+  const outcome = yield* sendWhenConfirmed(withdrawal, { ...txParams, gas: FIXED_WITHDRAWAL_GAS });
   if (outcome === 'sent') yield* goToTransactionComplete(asset);
   else if (outcome !== 'cancelled') yield* goToTransactionFail(asset);
 }
@@ -154,57 +155,48 @@ const makeAddFundsDialog = () =>
     safeButton: { text: translate('shared.not_now') },
   });
 
-type Form = typeof deposit | typeof withdrawal;
-
-/**
- * Waits for the user's word, and sends the transactions, each after the network has taken the one before. A password that
- * the send refuses is asked for again, or ends it all.
- */
-function* confirmAndSend(
-  { types }: Form,
-  series: readonly TxParams[],
-  afterWrongPassword: 'again' | 'end',
-): SagaGenerator<Outcome> {
-  while (true) {
-    const answer = yield* take<ReturnType<typeof deposit.actions.confirmTransactionSummaryDialog>>([
-      types.confirm,
-      types.cancel,
-    ]);
-    if (answer.type !== types.confirm) return 'cancelled';
-    const { password } = answer.payload;
-    const checked = yield* underLoading(() => requirePassword(password));
-    if ('failure' in checked) {
-      if (afterWrongPassword === 'end') return 'cancelled';
-      continue;
-    }
-    const sent = yield* underLoading(function* () {
-      for (const transaction of series) yield* signAndSend(transaction, password);
-    });
-    return 'failure' in sent ? GENERIC_ERROR : 'sent';
+function* prepare(request: TxParams): SagaGenerator<PreparedTransaction | ErrorCode> {
+  try {
+    return yield* prepareToSend(request);
+  } catch (error) {
+    report(error);
+    return messageOf(error) === INSUFFICIENT_FUNDS ? INSUFFICIENT_FUNDS : GENERIC_ERROR;
   }
 }
 
-type Attempt<Result> = { readonly result: Result } | { readonly failure: unknown };
+type Form = typeof deposit | typeof withdrawal;
 
-/** Whatever happens, the page can be used again afterwards. */
-function* underLoading<Result>(work: () => SagaGenerator<Result>): SagaGenerator<Attempt<Result>> {
-  yield* put(startLoading());
-  try {
-    return { result: yield* work() };
-  } catch (failure) {
-    report(failure);
-    return { failure };
-  } finally {
-    yield* put(stopLoading());
+/** Asks again after a password that the key store refuses. */
+function* sendWhenConfirmed(form: Form, transaction: TxParams): SagaGenerator<Outcome> {
+  while (true) {
+    const outcome = yield* sendOnce(form, [transaction]);
+    if (outcome !== 'password refused') return outcome;
   }
+}
+
+/** Waits for the user's word. The password is gone with this call. */
+function* sendOnce({ types }: Form, series: readonly TxParams[]): SagaGenerator<Outcome> {
+  const answer = yield* take<ReturnType<typeof deposit.actions.confirmTransactionSummaryDialog>>([
+    types.confirm,
+    types.cancel,
+  ]);
+  if (answer.type !== types.confirm) return 'cancelled';
+  const { password } = answer.payload;
+  return yield* underLoading(function* () {
+    if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
+    try {
+      yield* sendInOrder(series, password);
+      return 'sent';
+    } catch (error) {
+      report(error);
+      return GENERIC_ERROR;
+    }
+  });
 }
 
 function* coversFees(value: BigNumber, { gasPrice }: TxParams, gas: number, asset: Asset) {
   const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   return yield* enoughFund(balance, value, toBigNumber(gasPrice), gas, asset);
 }
-
-const codeOf = (failure: unknown): string =>
-  messageOf(failure) === INSUFFICIENT_FUNDS ? INSUFFICIENT_FUNDS : GENERIC_ERROR;
 
 const toBaseUnits = (amount: BigNumber, { decimals }: Asset): BigNumber => amount.shiftedBy(decimals);
