@@ -53,6 +53,17 @@ test('a quotient never costs more than there is', () => {
   expect(setTotal('0.45', '0.25', 0).amount).toBe('1');
 });
 
+test.each(['.', '1..2', '1.'])('%s, which is no number yet, buys and sells nothing', (entry) => {
+  for (const values of [
+    { amount: entry, price: '2', total: undefined },
+    { amount: undefined, price: '2', total: entry },
+  ])
+    for (const side of ['BUY', 'SELL'] as const) {
+      const { amount, total } = normalizeOrder(side, values, '5', 18);
+      expect([amount, total].map((value) => makeFormats('2').amount(value))).toEqual(['0', '0']);
+    }
+});
+
 /** Side, amount, price, total, balance, decimals of the base asset; then what is offered and wanted in base units. */
 const orders: readonly [string, OrderSide, string, string, string, string, number, string, string][] = [
   [

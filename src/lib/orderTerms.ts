@@ -12,6 +12,7 @@ export type OrderValues = { readonly amount: Value; readonly price: Value; reado
 export const isNumber = (value: Value): value is string => /^(\d*\.)?\d+$/.test(value ?? '');
 
 const read = (value: Value): BigNumber | undefined => (isNumber(value) ? new BigNumber(value) : undefined);
+const readOrZero = (value: Value): BigNumber => read(value) ?? new BigNumber(0);
 
 /** The total that belongs to an amount. */
 export const setAmount = (amount: Value, price: Value): OrderValues => {
@@ -43,10 +44,10 @@ export function makeFormats(initialPrice: string): { readonly price: Rounding; r
   const price = makeRoundSimilarlyTo(initialPrice);
   return {
     price: (value, mode) => price(read(value), mode),
-    amount: (value = '0', mode = BigNumber.ROUND_DOWN) =>
-      (read(value) ?? new BigNumber(0))
-        .decimalPlaces(Math.max(decimals, countDecimals(value)), mode)
-        .toFixed(),
+    amount: (value, mode = BigNumber.ROUND_DOWN) => {
+      const amount = readOrZero(value);
+      return amount.decimalPlaces(Math.max(decimals, countDecimals(amount)), mode).toFixed();
+    },
   };
 }
 
@@ -65,9 +66,9 @@ export function normalizeOrder(
       ? setAmount(cut(amount, baseDecimals), rate)
       : askNoMore(setTotal(total, rate, baseDecimals), price);
   const moved = withPrice(movePrice(side, price));
-  const spent = side === 'BUY' ? moved.total : moved.amount;
-  const isWhole = new BigNumber((side === 'BUY' ? total : amount) || 0).eq(maxAmount);
-  return isWhole || new BigNumber(spent || 0).gt(maxAmount) ? withPrice(price) : moved;
+  const spentOf = (values: OrderValues) => readOrZero(side === 'BUY' ? values.total : values.amount);
+  const isWhole = spentOf({ amount, price, total }).eq(maxAmount);
+  return isWhole || spentOf(moved).gt(maxAmount) ? withPrice(price) : moved;
 }
 
 /** Of a token without decimals much of the amount may have been cut off: what remains is sold at the user's price. */

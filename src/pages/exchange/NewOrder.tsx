@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { type KeyboardEvent, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Chip } from '~/components/atoms/Chip';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { AppBar } from '~/components/molecules/AppBar';
 import { BareIconButton } from '~/components/molecules/IconButton';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
@@ -10,7 +11,7 @@ import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import type { Asset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
-import { makeFormats, normalizeOrder, type OrderSide, toBaseUnits } from '~/lib/orderTerms';
+import { isNumber, makeFormats, normalizeOrder, type OrderSide, toBaseUnits } from '~/lib/orderTerms';
 import type { OrderRequest } from '~/store/exchange/actions';
 import { translate } from '~/translations';
 import { NewOrderSummary } from './NewOrderSummary';
@@ -66,20 +67,17 @@ export function NewOrder({
   const isBuy = orderType === 'BUY';
   const [formats] = useState(() => makeFormats(initialPrice));
   const { price: formatPrice, amount: formatAmount } = formats;
-  const { values, errors, isValid, enterAmount, enterTotal, enterPrice, submit } = useOrderForm(
-    initialPrice,
-    {
-      side: orderType,
-      base,
-      quote,
-      minOrder,
-      maxAmount,
-      formatAmount,
-    },
-  );
-  const fee = formatAmount(new BigNumber(Number(values.total) ? values.total! : 0).times(feeRate).toFixed());
+  const { values, errors, enterAmount, enterTotal, enterPrice, startTyping, canSubmit, submit } =
+    useOrderForm(initialPrice, { side: orderType, base, quote, minOrder, maxAmount, formatAmount });
+  const fee = formatAmount(new BigNumber(isNumber(values.total) ? values.total : 0).times(feeRate).toFixed());
   const normalized = normalizeOrder(orderType, values, maxAmount, base.decimals);
   const spent = isBuy ? quote : base;
+
+  const canReview = isOnline && canSubmit;
+  const review = () => submit(() => setShowSummary(true));
+  const reviewWithEnter = ({ key, target }: KeyboardEvent) => {
+    if (key === 'Enter' && target instanceof HTMLInputElement && canReview) review();
+  };
 
   const confirm = async (password: string) => {
     const amounts = {
@@ -109,19 +107,19 @@ export function NewOrder({
         />
       }
       callToAction={
-        <Button
-          block
-          disabled={!isOnline || !isValid}
-          onClick={() => submit(() => setShowSummary(true))}
-          data-hook="review-order-button"
-        >
+        <Button block disabled={!canReview} onClick={review} data-hook="review-order-button">
           {translate('exchange.orders.review_order')}
         </Button>
       }
       hasSheetOpen={showSummary}
       {...others}
     >
-      <Form data-hook="new-order-page-wrapper">
+      <Form
+        ref={useFormInView<HTMLDivElement>()}
+        onChange={startTyping}
+        onKeyDown={reviewWithEnter}
+        data-hook="new-order-page-wrapper"
+      >
         <Flex direction="row" mb={8}>
           <Half flex="1 1 0" alignItems="flex-start">
             <Caption color="ink500">

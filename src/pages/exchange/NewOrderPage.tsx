@@ -7,6 +7,7 @@ import { get } from '~/lib/path';
 import type { ApplicationStore } from '~/store/configure';
 import { isAppOnline } from '~/store/device/selectors';
 import { createOrderRequest, type OrderRequest } from '~/store/exchange/actions';
+import { mayStand } from '~/store/exchange/orders';
 import { getHighestBig, getLowestAsk } from '~/store/exchange/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
@@ -79,12 +80,7 @@ const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): P
         showDialog({
           variant: 'danger',
           title: translate('error_pages.something_went_wrong'),
-          // Nobody knows what became of an order that was never answered.
-          text: failure
-            ? get(failure, 'data.message', '')
-            : translate('exchange.new_order.no_answer', {
-                tab: translate('exchange.orderbook.your_orders').trim(),
-              }),
+          text: explain(failure),
           primaryButton: { text: translate('shared.ok') },
         }),
       );
@@ -101,3 +97,10 @@ const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): P
     dispatch(updateBalancesRequest(account));
     return true;
   });
+
+function explain(failure: unknown): string {
+  const reason = get(failure, 'data.message');
+  if (typeof reason === 'string') return reason;
+  const tab = translate('exchange.orderbook.your_orders').trim();
+  return mayStand(failure) ? translate('exchange.new_order.no_answer', { tab }) : '';
+}

@@ -8,7 +8,10 @@ export type Rounding = (value: string | undefined, mode?: BigNumber.RoundingMode
 export const calculateRoundedValue = (formatAmount: Rounding, value: string | undefined): string =>
   formatAmount(value, BigNumber.ROUND_HALF_UP);
 
-type RoundedAmountFieldProps = Omit<ComponentProps<typeof AmountField>, 'value' | 'onChange' | 'onBlur'> & {
+type RoundedAmountFieldProps = Omit<
+  ComponentProps<typeof AmountField>,
+  'value' | 'onChange' | 'onFocus' | 'onBlur'
+> & {
   readonly value: string | undefined;
   readonly formatAmount: Rounding;
   /** Takes what was typed, once the field is left. */
@@ -35,7 +38,7 @@ export function RoundedAmountField({
   useLayoutEffect(() => show(value), [value]);
 
   const report = () => {
-    if (typed === undefined) return;
+    if (typed === undefined) return show(value);
     setTyped(undefined);
     show(typed);
     const isKept = keepOriginalValue || !isNumber(typed);
@@ -46,6 +49,8 @@ export function RoundedAmountField({
       {...others}
       value={typed ?? text}
       onChange={({ target }) => setTyped(target.value)}
+      // Digits typed before a zero that only stands for nothing would make ten times as much.
+      onFocus={() => text === '0' && setText('')}
       onBlur={report}
     />
   );

@@ -13,6 +13,7 @@ export function useOrderForm(initialPrice: string, limits: OrderLimits) {
     total: undefined,
   });
   const [isChecked, setIsChecked] = useState(false);
+  const [isTyping, setIsTyping] = useState(false);
   const lastEdited = useRef<'amount' | 'total'>('amount');
   const errors = isChecked ? validateOrder(values, limits) : {};
   const { price } = values;
@@ -20,6 +21,7 @@ export function useOrderForm(initialPrice: string, limits: OrderLimits) {
   const change = (changed: OrderValues) => {
     setValues(changed);
     setIsChecked(true);
+    setIsTyping(false);
   };
   const enterAmount = (amount: string | undefined, atPrice = price) => {
     lastEdited.current = 'amount';
@@ -47,7 +49,9 @@ export function useOrderForm(initialPrice: string, limits: OrderLimits) {
   return {
     values,
     errors,
-    isValid: isChecked && Object.keys(errors).length === 0,
+    /** Whoever still types may submit too: only then their entry is checked. */
+    canSubmit: isTyping || (isChecked && Object.keys(errors).length === 0),
+    startTyping: () => setIsTyping(true),
     enterAmount,
     enterTotal,
     enterPrice,

@@ -8,6 +8,7 @@ import {
 import { ETHEREUM } from '~/lib/asset';
 import { toContractAddress } from '~/lib/etherNames';
 import { messageOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
 import { getAdapters } from '~/wallet/adapters';
 import {
   CANCEL_REQUEST,
@@ -53,6 +54,12 @@ export function* createOrder({ payload }: ReturnType<typeof createOrderRequest>)
   const { result } = yield* call(postOrder, { ...order, ecSignature });
   return createOrderSuccess({ ...order, id: result.id });
 }
+
+/**
+ * Whether an order may stand although placing it has failed: nothing answered, or a server that had broken down. What else
+ * fails was refused, by the exchange or before it left.
+ */
+export const mayStand = (failure: unknown): boolean => !failure || get(failure, 'status', 0) >= 500;
 
 export function* cancelOrder({ payload }: ReturnType<typeof cancelOrderRequest>) {
   const { orderId, password, personalWalletAddress } = payload;

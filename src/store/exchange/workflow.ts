@@ -52,7 +52,7 @@ import {
   type startTradesUpdater,
 } from './actions';
 import { checkPairOwner, getPairs } from './fetchPairs';
-import { cancelOrder, createOrder, fetchOrderList } from './orders';
+import { cancelOrder, createOrder, fetchOrderList, mayStand } from './orders';
 import { fetchBundles, quickQirPurchase } from './quickPurchase';
 import { getTradesLastUpdated } from './selectors';
 
@@ -97,8 +97,7 @@ export default function* exchange(): SagaGenerator<void> {
   yield* takeLatest(GET_ORDER_LIST_REQUEST, answerAll(getOrderListFailure, forThisWallet(fetchOrderList)));
   yield* takeEvery(CREATE_ORDER_REQUEST, answer(createOrderFailure, createOrder));
   yield* takeEvery([CREATE_ORDER_SUCCESS, CREATE_ORDER_FAILURE], function* ({ error, payload }: Action) {
-    // An order that was posted and never answered may stand all the same.
-    if (!error || !payload) yield* put(getOrderListRequest());
+    if (!error || mayStand(payload)) yield* put(getOrderListRequest());
   });
   yield* takeEvery(CANCEL_ORDER_REQUEST, answer(cancelOrderFailure, cancelOrder));
 }
