@@ -1,0 +1,118 @@
+import { order } from '../../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { type Asset, createEthTokenAsset, ETHEREUM, etherAsset } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
+import { toWei } from '~/lib/ethereumUnits';
+import type { TxParams } from '~/lib/txParams';
+import { getAdapters } from '~/wallet/adapters';
+import { createApproveToken, txBuilderFactory } from '~/wallet/tradingWalletCalls';
+import { PASSWORD, startStore } from '../../forTests';
+import { updateBalancesSuccess } from '../../personalBalances/actions';
+import { updateBalancesRequest } from '../../tradingBalances/actions';
+import { getAvailableBalanceValue } from '../../tradingBalances/selectors';
+import tradingBalances from '../../tradingBalances/workflow';
+import { generateTradingWalletSuccess } from '../../tradingWallets/actions';
+import { isLoading } from '../selectors';
+import { deposit, depositRequest, withdraw, withdrawal } from './forms';
+import tradingWalletForms from './workflow';
+
+const dai = createEthTokenAsset({
+  address: '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512',
+  symbol: 'DAI',
+  decimals: 18,
+});
+
+const { dispatch, read, open } = startStore(tradingBalances, tradingWalletForms);
+let me: string;
+let tradingWallet: string;
+
+type Contracts = { readonly exchange: string; readonly tradingWallet: string };
+const findContracts = () => order<Contracts>('GET', `/exchange/contracts/${me}`);
+const countSent = () => ethNetwork.getNonce(me);
+const mine = () => order('POST', '/mine', { chain: ETHEREUM });
+async function send(call: TxParams) {
+  const { txParams } = await getAdapters(ETHEREUM).prepareTransaction(call);
+  await getAdapters(ETHEREUM).sendTransaction({ ...txParams, nonce: await countSent() }, PASSWORD);
+  await mine();
+}
+
+beforeAll(async () => {
+  await open();
+  me = getAdapters(ETHEREUM).getAddress();
+  await order('POST', '/fund', { chain: ETHEREUM, address: me, amount: '10' });
+  await order('POST', '/fund', { chain: ETHEREUM, address: me, amount: '1000', token: 'DAI' });
+  await send(txBuilderFactory((await findContracts()).exchange).createNewWallet(me));
+  ({ tradingWallet } = await findContracts());
+  dispatch(generateTradingWalletSuccess(0, tradingWallet));
+  dispatch(updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei('10') } }));
+}, 60_000);
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+
+type Form = typeof deposit | typeof withdrawal;
+
+/** Fills the form in as its page does. */
+function enter({ actions }: Form, amount: number): void {
+  dispatch(actions.cleanup());
+  dispatch(actions.setMaxAmount(toWei('500'), 18));
+  dispatch(actions.change('amount', new BigNumber(amount)));
+}
+const confirm = ({ actions }: Form, password = PASSWORD) =>
+  dispatch(actions.confirmTransactionSummaryDialog(password));
+const isAsked = ({ selectors }: Form) =>
+  vi.waitFor(() => expect([!!read(selectors.summary), read(isLoading)]).toEqual([true, false]), 10_000);
+
+function startDeposit(amount: number, asset: Asset) {
+  enter(deposit, amount);
+  return dispatch(depositRequest(me, tradingWallet, new BigNumber(amount), asset));
+}
+
+async function held(address: string): Promise<string | undefined> {
+  await mine();
+  await dispatch(updateBalancesRequest(0));
+  return read(getAvailableBalanceValue(address));
+}
+
+test('a token whose allowance is too small is approved anew and deposited, all confirmed once', async () => {
+  await send(createApproveToken(me, tradingWallet, '1', dai.address));
+  const sent = await countSent();
+
+  vi.spyOn(ethNetwork, 'callTransaction').mockRejectedValueOnce(new Error('No answer'));
+  startDeposit(250, dai);
+  expect(read(isLoading)).toBe(true);
+  await vi.waitFor(() => expect(read(isLoading)).toBe(false));
+  expect(read(deposit.selectors.summary)).toBeUndefined();
+
+  const outcome = startDeposit(250, dai);
+  await isAsked(deposit);
+  confirm(deposit);
+  await outcome;
+  expect(await countSent()).toBe(sent + 3);
+  expect(await held(dai.address)).toBe(toWei('250'));
+});
+
+test('after a wrong password the right one moves the money, once', async () => {
+  const sent = await countSent();
+  const outcome = startDeposit(2, etherAsset);
+  await isAsked(deposit);
+  confirm(deposit, 'wrong');
+  await isAsked(deposit);
+  confirm(deposit);
+  await outcome;
+  expect(await countSent()).toBe(sent + 1);
+  expect(await held('ether')).toBe(toWei('2'));
+
+  enter(withdrawal, 0.5);
+  dispatch(withdraw(me, tradingWallet, new BigNumber(0.5), etherAsset));
+  await isAsked(withdrawal);
+  confirm(withdrawal, 'wrong');
+  await isAsked(withdrawal);
+  confirm(withdrawal);
+  await vi.waitFor(async () => expect(await countSent()).toBe(sent + 2), 10_000);
+  expect(await held('ether')).toBe(toWei('1.5'));
+});
