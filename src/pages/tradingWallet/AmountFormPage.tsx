@@ -4,6 +4,7 @@ import { Body } from '~/components/atoms/Body';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { AppBar } from '~/components/molecules/AppBar';
 import { AmountInput } from '~/components/organisms/AmountInput';
 import { styled } from '~/components/styled';
@@ -25,6 +26,10 @@ const Available = styled(Flex)`
 const Form = styled(Flex)`
   gap: 16px;
   padding: 16px;
+`;
+
+const Entry = styled.div`
+  scroll-margin: 8px;
 `;
 
 export type AmountFormPageProps = {
@@ -102,14 +107,17 @@ export function AmountFormPage({
             {recipient}
           </Body>
         </div>
-        <AmountInput
-          amount={amount}
-          errors={errors}
-          decimals={asset.decimals}
-          assetSymbol={asset.symbol}
-          onValueChange={onAmountChange}
-          onValidate={onValidate}
-        />
+        {/* With what is wrong with it, wherever the alert above it moves it. */}
+        <Entry ref={useFormInView<HTMLDivElement>()}>
+          <AmountInput
+            amount={amount}
+            errors={errors}
+            decimals={asset.decimals}
+            assetSymbol={asset.symbol}
+            onValueChange={onAmountChange}
+            onValidate={onValidate}
+          />
+        </Entry>
       </Form>
       {transactionSummary && (
         <ConfirmEthTransaction
