@@ -21,8 +21,9 @@ function choose(): EnvironmentSettings {
 export const environment: Environment = { ...shared, ...choose() };
 
 // Asset ids are compared letter by letter: one capital here, and the token would be two assets.
-if (environment.qirTokenAddress !== environment.qirTokenAddress.toLowerCase())
-  throw new Error('The setting `qirTokenAddress` must be in lower case.');
+for (const name of ['qirTokenAddress', 'malformedTokenList'] as const)
+  if (/[A-Z]/.test(String(environment[name])))
+    throw new Error(`The setting \`${name}\` must be in lower case.`);
 
 // The user's address is put behind this one, and would otherwise become part of the host's name.
 if (!environment.tokvaneKycUrl.endsWith('/')) throw new Error('The setting `tokvaneKycUrl` must end in "/".');
