@@ -1,4 +1,5 @@
-import { Banner } from '~/components/molecules/Banner';
+import type { BannerProps } from '~/components/molecules/Banner';
+import { NotificationBanner } from '~/components/organisms/NotificationBanner/NotificationBanner';
 import { translate } from '~/translations';
 
 type ExchangeBannerProps = {
@@ -12,54 +13,51 @@ type ExchangeBannerProps = {
 };
 
 /** What stands between the user and trading, the most important thing alone. */
-export function ExchangeBanner({
+export const ExchangeBanner = (props: ExchangeBannerProps) => (
+  <NotificationBanner notifications={[findBanner(props)]} style={{ paddingBottom: 8 }} />
+);
+
+function findBanner({
   isAppOffline,
   showGetQir,
   showTradingWalletBanner,
   onGetQirClick,
   onInfoClick,
   onTradingWalletBannerClick,
-}: ExchangeBannerProps) {
-  if (isAppOffline) return <UnreachableBanner />;
+}: ExchangeBannerProps): BannerProps {
+  if (isAppOffline) return makeUnreachable();
   if (showTradingWalletBanner)
-    return (
-      <Banner
-        content={translate('exchange.trading_wallet_banner.content')}
-        icon="wallet"
-        buttons={[
-          {
-            text: translate('exchange.trading_wallet_banner.button'),
-            onClick: onTradingWalletBannerClick,
-            'data-hook': 'proceed-button',
-          },
-        ]}
-      />
-    );
-  return (
-    <Banner
-      content={translate('exchange.quick_qir_purchase.fee_info_banner')}
-      icon="info"
-      buttons={[
-        { text: translate('shared.learn_more'), onClick: onInfoClick },
-        ...(showGetQir
-          ? [
-              {
-                text: translate('exchange.trading_wallet.get_qir'),
-                onClick: onGetQirClick,
-                'data-hook': 'get-qir-button',
-              },
-            ]
-          : []),
-      ]}
-    />
-  );
+    return {
+      content: translate('exchange.trading_wallet_banner.content'),
+      icon: 'wallet',
+      buttons: [
+        {
+          text: translate('exchange.trading_wallet_banner.button'),
+          onClick: onTradingWalletBannerClick,
+          'data-hook': 'proceed-button',
+        },
+      ],
+    };
+  const getQir = {
+    text: translate('exchange.trading_wallet.get_qir'),
+    onClick: onGetQirClick,
+    'data-hook': 'get-qir-button',
+  };
+  return {
+    content: translate('exchange.quick_qir_purchase.fee_info_banner'),
+    icon: 'info',
+    buttons: [
+      { text: translate('shared.learn_more'), onClick: onInfoClick },
+      ...(showGetQir ? [getQir] : []),
+    ],
+  };
 }
 
 /** The exchange does not answer: what is shown is what it has told last. */
-export const UnreachableBanner = () => (
-  <Banner
-    title={translate('exchange.unreachable.title')}
-    content={translate('exchange.unreachable.body')}
-    icon="priority_high"
-  />
-);
+export const UnreachableBanner = () => <NotificationBanner notifications={[makeUnreachable()]} />;
+
+const makeUnreachable = (): BannerProps => ({
+  title: translate('exchange.unreachable.title'),
+  content: translate('exchange.unreachable.body'),
+  icon: 'priority_high',
+});

@@ -1,4 +1,4 @@
-import { Banner } from '~/components/molecules/Banner';
+import { NotificationBanner } from '~/components/organisms/NotificationBanner/NotificationBanner';
 import { translate } from '~/translations';
 
 type TradingWalletUpdateBannerProps = {
@@ -16,11 +16,14 @@ export const TradingWalletUpdateBanner = ({
   text,
 }: TradingWalletUpdateBannerProps) =>
   mustUpdate && (
-    <Banner
-      content={text}
-      icon="cached"
-      iconProps={{ rotating: isUpdatePending }}
-      depth={1}
-      buttons={[{ text: translate('shared.learn_more'), onClick: startUpdate }]}
+    <NotificationBanner
+      notifications={[
+        {
+          content: text,
+          icon: 'cached',
+          iconProps: { rotating: isUpdatePending },
+          buttons: [{ text: translate('shared.learn_more'), onClick: startUpdate }],
+        },
+      ]}
     />
   );
