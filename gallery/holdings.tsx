@@ -4,6 +4,7 @@ import { LongList } from '~/components/molecules/LongList';
 import { AssetCard } from '~/components/organisms/AssetCard';
 import { CompoundInnerCard } from '~/components/organisms/CompoundInnerCard';
 import { HistoryItem } from '~/components/organisms/HistoryItem';
+import { TradingWalletListCard } from '~/components/organisms/TradingWallet/TradingWalletListCard';
 import { Exhibit } from './exhibits';
 
 const ignore = () => {};
@@ -14,6 +15,15 @@ const LOAN = {
   supplyBalance: '1520.123456789012345678',
   interestEarned: '20.123456789012345678',
   supplyRate: '3.25',
+};
+const traded = {
+  address: 'ether',
+  symbol: 'ETH',
+  name: 'Ether',
+  value: '1.5',
+  withdrawEnabled: true,
+  currency: 'USD',
+  onAssetClick: ignore,
 };
 const LOW = 'You need some Ether to pay the fees of Ethereum transactions.';
 
@@ -72,6 +82,25 @@ export const Holdings = () => (
         bottomComponent={<CompoundInnerCard loan={LOAN} />}
       />
       <SwipeHint />
+    </Exhibit>
+    <Exhibit name="TradingWalletListCard">
+      <TradingWalletListCard {...traded} icon="asset:ethereum.svg" available="1.5" convertedValue="4680.38" />
+      <TradingWalletListCard {...traded} available="1" inOrder="0.5" convertedValue="4680.38" />
+      <TradingWalletListCard
+        {...traded}
+        symbol="SAILINGCLUB"
+        name="The treasury of our sailing club, second emission"
+        value="1234567890123456789"
+        available="1234567890123456000"
+        inOrder="789"
+      />
+      <TradingWalletListCard {...traded} isLocked />
+      <TradingWalletListCard
+        {...traded}
+        available="1"
+        inOrder="0.5"
+        alertText="Trading is paused. Cancel your orders to withdraw what they hold."
+      />
     </Exhibit>
     <Exhibit name="LongList">
       <div style={{ height: 160, overflowY: 'auto' }}>

@@ -17,11 +17,12 @@ const BottomRow = styled(Flex)`
   gap: 16px;
   min-height: ${BOTTOM_HEIGHT}px;
   margin: 0 16px;
+  padding: 4px 0;
   border-top: 1px solid ${colors.ink200};
 `;
 
 const Alert = styled(IconCaption)`
-  padding: 8px 0;
+  padding: 4px 0;
 `;
 
 /** What the asset sheet needs to know of the card that opened it. */
