@@ -141,7 +141,7 @@ test('a double press confirms once, and a sheet that is closed during the check 
   await waitFor(PASSWORD);
 });
 
-test('a finger stands for the remembered password, and one that cannot be read is typed', async () => {
+test('a finger stands for the remembered password, and what does not open the wallet is typed', async () => {
   const phone = await newPage();
   await surround(phone);
   const unlockWithFinger = async () => {
@@ -152,17 +152,21 @@ test('a finger stands for the remembered password, and one that cannot be read i
     await wallet.confirm.click();
     return wallet;
   };
+  const keep = (password: string) =>
+    phone.evaluate(async (password) => {
+      const { phoneBridge } = globalThis as unknown as { phoneBridge: Required<PhoneBridge> };
+      await (await phoneBridge.secureStorage.open('Zorva')).set('password', password);
+    }, password);
 
-  const { type, confirm, waitFor } = await unlockWithFinger();
-  await type(PASSWORD);
-  await confirm.click();
-  await waitFor(PASSWORD);
-
-  await phone.evaluate(async () => {
-    const { phoneBridge } = globalThis as unknown as { phoneBridge: Required<PhoneBridge> };
-    await (await phoneBridge.secureStorage.open('Zorva')).set('password', 'kept by the phone');
-  });
-  await (await unlockWithFinger()).waitFor('kept by the phone');
+  for (const kept of [undefined, 'the former one']) {
+    if (kept) await keep(kept);
+    const { type, confirm, waitFor } = await unlockWithFinger();
+    await type(PASSWORD);
+    await confirm.click();
+    await waitFor(PASSWORD);
+  }
+  await keep(PASSWORD);
+  await (await unlockWithFinger()).waitFor(PASSWORD);
 });
 
 test('a dialog that another one opens stays, and the lock hides it', async () => {
