@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
+import { ETH_ZERO_ADDRESS } from '~/lib/ethereumAddress';
 import { getAddresses } from '../exchange/selectors';
 import { getAllBalances as getPersonalBalances } from '../personalBalances/selectors';
 import { getDefaultAssets } from '../remoteConfig/selectors';
@@ -9,8 +10,8 @@ import { getAssetIds, getFullScan } from './selectors';
 
 type Candidate = { readonly blockchain: string; readonly address: string };
 
-/** These two never change. */
-const assetBlackList = ['bitcoin', 'ether'];
+/** These never change. Swap pairs call Ether by the zero address. */
+const assetBlackList = ['bitcoin', 'ether', ETH_ZERO_ADDRESS];
 
 /**
  * Every asset that something in the application mentions, by the id under which its record is to be stored; without
