@@ -32,6 +32,7 @@ function openPair(state: RootState, key: string) {
   return resetPageStack([{ name: 'EXCHANGE_PAIR', props: { baseId: baseId!, quoteId: quoteId! } }]);
 }
 
+const PLACING = '/api/exchange-core';
 const latestOrder = async () => (await order<PlacedOrder[]>('GET', '/exchange/orders')).at(-1)!;
 
 /** How a journey works the pages of the exchange. */
@@ -63,6 +64,8 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await expectSoon(getAvailableBalanceValue(DAI), String(parseEther('1000')));
 
   await dispatch(resetPageStack([{ name: 'EXCHANGE_MAIN' }]));
+  await page.getByRole('button', { name: 'Price', exact: true }).click();
+  await expect.poll(async () => (await listedPairs())[0]).toBe('GOLD-DAI');
   await find('search-tokens-input').fill('dai');
   await press('pairs-filter');
   await page.getByText('Any/ETH').click();
@@ -73,9 +76,13 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await press('exchange-buy-button');
   await page.getByRole('button', { name: '0.000323 ETH' }).click();
   await type('amount-field', '100');
-  await page.keyboard.press('Tab');
   await press('review-order-button');
   await sheet().getByText('0.0323 ETH').waitFor();
+  const refusal = { kind: 'fail', status: 400, body: { message: 'One order a second' }, times: 1 };
+  await order('POST', '/faults', { ...refusal, path: PLACING });
+  await confirm();
+  await page.getByText('One order a second').waitFor();
+  await press('dialog-primary-button');
   await confirm();
   await press('dialog-primary-button');
   const bought = await latestOrder();
@@ -94,14 +101,15 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await press('exchange-sell-button');
   await page.getByRole('button', { name: '1050 DAI' }).click();
   await press('review-order-button');
+  await order('POST', '/faults', { kind: 'lostAnswer', path: PLACING, times: 1 });
   await confirm();
+  const sold = { type: 'sell', status: 'active', offerTokenAmount: String(parseEther('1050')) };
+  await expect.poll(latestOrder).toMatchObject(sold);
+  await page.clock.fastForward(60_000);
+  await page.getByText('Your order may stand all the same').waitFor();
   await press('dialog-primary-button');
-  const sold = await latestOrder();
-  expect(sold).toMatchObject({
-    type: 'sell',
-    status: 'active',
-    offerTokenAmount: String(parseEther('1050')),
-  });
+  await press('sheet-close-button');
+  await press('app-bar-left-button-0');
   await swipe(page.getByText('1050 DAI'), -60);
   await page.locator('[data-action="cancel-order-open-unlock"]').click();
   await confirm();
@@ -140,7 +148,7 @@ test('an order waits for what it needs, and only an owner sells before the sale 
   await expectObstacle('DAI-ETH', ['Update required', 'Update required']);
 });
 
-test('a pair that the exchange stops telling of stays as it was, under a banner', async () => {
+test('a pair of which the exchange does not tell any more stays as it was, under a banner', async () => {
   const { page, dispatch, expectSoon, getState } = await openWallet(await newPage());
   const { press } = handsOn(page);
   await expectSoon((state) => Object.keys(getPairs(state)).includes('DAI-ETH'), true);
@@ -149,13 +157,15 @@ test('a pair that the exchange stops telling of stays as it was, under a banner'
   const banner = page.getByText('The exchange is unreachable');
   await offer.waitFor();
 
-  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/trading-wallet' });
-  await page.clock.runFor(6000);
-  await banner.waitFor();
-  expect(await offer.isVisible()).toBe(true);
-  await order('DELETE', '/faults');
-  await page.clock.runFor(6000);
-  await banner.waitFor({ state: 'detached' });
+  for (const fault of [{ kind: 'fail', status: 500 }, { kind: 'silence' }]) {
+    await order('POST', '/faults', { ...fault, path: '/api/trading-wallet' });
+    await page.clock.runFor(16_000);
+    await banner.waitFor();
+    expect(await offer.isVisible()).toBe(true);
+    await order('DELETE', '/faults');
+    await page.clock.runFor(6000);
+    await banner.waitFor({ state: 'detached' });
+  }
 
   await press('exchange-buy-button');
   await page.getByText('To place an order you need to create the Trading Wallet').waitFor();

@@ -1,10 +1,5 @@
 import { useEffect } from 'react';
 import { connect } from '~/components/connect';
-import {
-  type RequestStatus,
-  requestStateSelector,
-  useRequestError,
-} from '~/components/hooks/useRequestError';
 import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
 import {
@@ -39,16 +34,15 @@ import {
 import { exchangeUpdateFactory } from '~/store/tradingWallets/updateDialogs';
 import { getAddress } from '~/store/wallets/selectors';
 import { Markets, type MarketsProps } from './Markets';
+import { useIsUnreachable } from './useIsUnreachable';
 
 type Opened = MarketsProps & {
-  readonly getPairsStatus: RequestStatus;
   readonly exchangeMustBeUpdated: boolean;
   readonly fetchBundles: () => void;
   readonly showExchangeUpdate: () => void;
 };
 
 function OpenedMarkets({
-  getPairsStatus,
   exchangeMustBeUpdated,
   fetchBundles,
   showExchangeUpdate,
@@ -59,7 +53,7 @@ function OpenedMarkets({
     fetchBundles();
     if (exchangeMustBeUpdated) showExchangeUpdate();
   }, []);
-  return <Markets {...others} isAppOffline={useRequestError(getPairsStatus)} />;
+  return <Markets {...others} isAppOffline={useIsUnreachable(GET_PAIRS)} />;
 }
 
 type ExchangePageProps = {
@@ -89,7 +83,6 @@ export const ExchangePage = connect(
       activeFilter: getPairsFilter(type)(state),
       pairsFilters: filtersOf[type](state),
       isSecurityDexEnabled: getFeatureFlag('isSecurityDexEnabled')(state),
-      getPairsStatus: requestStateSelector(state, GET_PAIRS),
     };
   },
   (dispatch: Dispatch) => ({

@@ -1,7 +1,5 @@
 import { useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { requestStateSelector, useRequestError } from '~/components/hooks/useRequestError';
-import { isEqual } from '~/lib/equality';
 import type { ApplicationStore } from '~/store/configure';
 import { GET_ORDER_LIST, GET_ORDERBOOK, GET_TRADES } from '~/store/exchange/actions';
 import { getActiveOrdersByPair } from '~/store/exchange/selectors';
@@ -13,6 +11,7 @@ import { isPairOwner } from '~/store/remoteConfig/selectors';
 import { translate } from '~/translations';
 import { openOrderForm, readTrader, sellAsOwner } from './openOrderForm';
 import { PairPage } from './PairPage';
+import { useIsUnreachable } from './useIsUnreachable';
 import { useOpenedPair } from './useOpenedPair';
 
 /** A pair of the exchange. A link may open one over another: each has a page of its own. */
@@ -34,7 +33,7 @@ function OpenedPairPage({ baseId, quoteId, active }: PageProps<'EXCHANGE_PAIR'>)
     () => (pair ? getActiveOrdersByPair(pair.base.address, pair.quote.address) : () => []),
     [pair],
   );
-  const hasFailed = [useHasFailed(GET_ORDERBOOK), useHasFailed(GET_TRADES), useHasFailed(GET_ORDER_LIST)];
+  const isUnreachable = [GET_ORDERBOOK, GET_TRADES, GET_ORDER_LIST].map(useIsUnreachable);
 
   return (
     <PairPage
@@ -42,7 +41,7 @@ function OpenedPairPage({ baseId, quoteId, active }: PageProps<'EXCHANGE_PAIR'>)
       pair={pair}
       activeOrdersCount={useSelector((state: RootState) => getActiveOrders(state).length)}
       isPairOwner={isOwner}
-      offline={hasFailed.includes(true)}
+      offline={isUnreachable.includes(true)}
       onTabClick={(tab) =>
         dispatch(replacePage({ name: 'EXCHANGE_PAIR', props: { baseId, quoteId, active: tab } }))
       }
@@ -55,7 +54,3 @@ function OpenedPairPage({ baseId, quoteId, active }: PageProps<'EXCHANGE_PAIR'>)
     />
   );
 }
-
-/** Whether the last answer to a request was a failure. */
-const useHasFailed = (request: string): boolean =>
-  useRequestError(useSelector((state: RootState) => requestStateSelector(state, request), isEqual));

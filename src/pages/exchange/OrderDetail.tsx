@@ -72,7 +72,7 @@ function FillUp({ filledAmount, baseAmount, baseSymbol, percentage, orderType, i
       <Band direction="row" justifyContent="space-between" alignItems="center">
         <span>{text}</span>
         {percentage < 100 ? (
-          <strong>{percentage}%</strong>
+          <strong style={{ flex: 'none' }}>{percentage}%</strong>
         ) : (
           <Icon icon="check_circle" color={color} fontSize="sizeIconLarge" />
         )}

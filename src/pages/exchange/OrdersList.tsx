@@ -44,7 +44,8 @@ export function OrdersList({
   const isCancelling = activeOrders.some(({ id }) => id === cancelled);
   const tell = useEffectEvent(onCancellingOrder);
   useEffect(() => {
-    if (!isCancelling) return;
+    // The exchange may list an order as active once more before it forgets it: nobody is asked again.
+    if (!isCancelling) return setCancelled('');
     tell(true);
     return () => tell(false);
   }, [isCancelling]);

@@ -258,4 +258,4 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
   );
 }, isEqual);
 
-const isLong = (text: string): boolean => text.length > 10;
+const isLong = (text: string): boolean => text.length > 9;
