@@ -24,6 +24,8 @@ const Page = styled(Flex)<Look>`
   align-items: center;
   width: 100%;
   height: 100vh;
+  /* In a low window the colour reaches as far as the content. */
+  min-height: min-content;
   ${withColumn()}
   padding-top: ${PADDING};
   ${clearOfSafeArea(PADDING)}

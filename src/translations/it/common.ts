@@ -14,7 +14,7 @@ export const common: typeof english = {
     use_touchid: 'Usa Touch ID per sbloccare il wallet',
     unlock_with_faceid: 'Sblocca con Face ID',
     use_faceid: 'Usa Face ID per sbloccare il wallet',
-    unlock_with_password: 'Sblocca con la password',
+    unlock_with_password: 'Sblocca con password',
     use_password: 'Usa la password',
     go_ahead: 'Prosegui',
     go_back: 'Torna indietro',

@@ -111,7 +111,7 @@ export const onboarding: typeof english = {
   show_backup: {
     page_title: 'Frase di backup',
     alert_title: 'Questa è la frase di backup del tuo wallet',
-    alert_contents: 'Scrivi queste parole in ordine e conservane una copia in un posto sicuro',
+    alert_contents: 'Scrivi le parole in ordine e conservale in un posto sicuro',
     cta_label: 'Inizia la verifica',
   },
 };
