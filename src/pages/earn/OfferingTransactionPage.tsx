@@ -20,6 +20,8 @@ type OfferingTransactionPageProps = {
   readonly sendTransaction: (password: string) => void;
 };
 
+const NOTHING = { sendValue: DEFAULT_VALUE, receiveValue: DEFAULT_VALUE };
+
 /** Where the user buys the token of a sale, at its price. */
 export function OfferingTransactionPage({
   sale,
@@ -30,22 +32,27 @@ export function OfferingTransactionPage({
   sendTransaction,
 }: OfferingTransactionPageProps) {
   const { sendBalance, receiveBalance, rate } = sale;
-  const [{ sendValue, receiveValue }, setValues] = useState({
-    sendValue: DEFAULT_VALUE,
-    receiveValue: DEFAULT_VALUE,
-  });
+  const [values, setValues] = useState(NOTHING);
+  const { sendValue, receiveValue } = values;
+  /** The review shows what is sent, whatever is typed meanwhile. */
+  const [reviewed, setReviewed] = useState(values);
+  const review = () => {
+    setReviewed(values);
+    prepareTransaction(sendValue);
+  };
   const updateValues = (typed: string) => setValues(toValues(typed, sale));
   return (
     <KeypadTemplate
       appBar={
         <AppBar
           title={translate('offerings.title', { token: receiveBalance.asset.name })}
+          titleNoWrap
           rightIcons={[{ icon: 'close', onClick: goBack }]}
         />
       }
       keypad={{ value: sendValue, onChange: updateValues }}
       callToAction={
-        <Button block onClick={() => prepareTransaction(sendValue)} data-hook="review-button">
+        <Button block onClick={review} data-hook="review-button">
           {translate('offerings.review')}
         </Button>
       }
@@ -67,11 +74,14 @@ export function OfferingTransactionPage({
         onClose={closePreview}
         onUnlock={sendTransaction}
       >
-        <LabelledText title={translate('shared.send')} value={`${sendValue} ${sendBalance.asset.symbol}`} />
+        <LabelledText
+          title={translate('shared.send')}
+          value={`${reviewed.sendValue} ${sendBalance.asset.symbol}`}
+        />
         <LabelledText title={translate('offerings.exchange_rate')} value={rate} />
         <LabelledText
           title={translate('shared.receive')}
-          value={`${receiveValue} ${receiveBalance.asset.symbol}`}
+          value={`${reviewed.receiveValue} ${receiveBalance.asset.symbol}`}
         />
         <IconCaption captionColor="ink700">{translate('offerings.fees_warning')}</IconCaption>
       </UnlockSheetContainer>

@@ -98,4 +98,7 @@ export const OfferingTransactionPageContainer = connect(
     sale: findSale(state, offeringId),
     isActionable: isKycActionable(state),
   }),
-)(Offering);
+)((props: OfferingProps) => (
+  // A link may open the page for another sale while it shows one.
+  <Offering key={props.offeringId} {...props} />
+));

@@ -24,7 +24,8 @@ type QirOverviewPageProps = Omit<ComponentProps<typeof QirOverview>, 'staking'> 
 function QirOverviewPage({ onInit, ...others }: QirOverviewPageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is shown.
   useEffect(onInit, []);
-  return <QirOverview staking={useStaking()} {...others} />;
+  // A link may open the page at its other tab while it is shown.
+  return <QirOverview key={others.activeTab} staking={useStaking()} {...others} />;
 }
 
 export const QirOverviewPageContainer = connect(

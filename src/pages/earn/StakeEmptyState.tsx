@@ -11,7 +11,7 @@ import type { Staking } from './useStaking';
 const Column = styled(Flex)`
   gap: 8px;
   padding: 16px;
-  background: ${colors.white} url("${picture}") center top / 100% 200px no-repeat;
+  background: ${colors.white} url("${picture}") center top / 100% min(200px, 25vh) no-repeat;
 `;
 
 const Invitation = styled(EmptyState)`

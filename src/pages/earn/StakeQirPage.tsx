@@ -1,3 +1,4 @@
+import { useDispatch } from 'react-redux';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
@@ -11,8 +12,9 @@ import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockS
 import { styled } from '~/components/styled';
 import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
 import { colors } from '~/components/theme/colors';
+import { addSnackbar } from '~/store/notifications/actions';
 import { translate } from '~/translations';
-import { canStake, findLargestStake } from './stakeRules';
+import { findLargestStake, findObstacle } from './stakeRules';
 import { useStakeQirPage } from './useStakeQirPage';
 import { useStaking } from './useStaking';
 
@@ -26,7 +28,6 @@ const TermsText = styled(Flex)`
 `;
 
 const Earnings = styled(Flex)`
-  margin-top: -8px;
   gap: 8px;
   padding: 0 16px 4px;
 `;
@@ -35,13 +36,13 @@ const Earnings = styled(Flex)`
 const Stake = styled(AmountEditor)`
   position: sticky;
   bottom: 0;
-  margin-top: auto;
   background-color: ${colors.white};
 `;
 
 /** Where the user locks QIR for a while, to earn some more. */
 export function StakeQirPage() {
-  const { monthlyInterest, stakingEndsAtFormatted, stakingEndsInDays, ...collection } = useStaking();
+  const dispatch = useDispatch();
+  const { isKnown, monthlyInterest, stakingEndsAtFormatted, stakingEndsInDays, ...collection } = useStaking();
   const {
     onBack,
     qirAmount,
@@ -51,9 +52,11 @@ export function StakeQirPage() {
     onStake,
     previewVisible,
     setPreviewVisible,
+    previewAmount,
     blockchainFees,
     onSubmitStake,
   } = useStakeQirPage();
+  const obstacle = findObstacle(amountToStake, qirAmount, collection);
   const type = updateStakeAmount(monthlyInterest);
   return (
     <KeypadTemplate
@@ -65,8 +68,9 @@ export function StakeQirPage() {
       callToAction={
         <Button
           block
-          disabled={!canStake(amountToStake, qirAmount, collection)}
+          disabled={obstacle !== undefined}
           onClick={() => onStake(amountToStake)}
+          onDisabledClick={() => obstacle && dispatch(addSnackbar(obstacle))}
           data-hook="stake-button"
         >
           {translate('stake_qir.stake_cta')}
@@ -75,18 +79,20 @@ export function StakeQirPage() {
     >
       <Terms noRipple backgroundColor="white" flex="none">
         <TermsText>
-          <IconCaption icon="query_builder" color="ink700">
-            {translate('stake_qir.info_unlock', {
-              formattedDate: stakingEndsAtFormatted,
-              days: stakingEndsInDays,
-            })}
-          </IconCaption>
+          {isKnown && (
+            <IconCaption icon="query_builder" color="ink700">
+              {translate('stake_qir.info_unlock', {
+                formattedDate: stakingEndsAtFormatted,
+                days: stakingEndsInDays,
+              })}
+            </IconCaption>
+          )}
           <IconCaption icon="wallet" color="ink700">
             {translate('stake_qir.info_withdraw')}
           </IconCaption>
         </TermsText>
       </Terms>
-      <Earnings direction="row" flex="none">
+      <Earnings direction="row" flex="1 0 auto" alignItems="center">
         <Earning amount={String(monthly)} label={translate('stake_qir.monthly')} />
         <Earning amount={String(yearly)} label={translate('stake_qir.yearly')} />
       </Earnings>
@@ -107,10 +113,7 @@ export function StakeQirPage() {
         onUnlock={(password) => onSubmitStake(password).catch(() => {})}
         data-hook="token-swap-page-unlock-sheet"
       >
-        <LabelledText
-          title={`${translate('stake_qir.preview.amount')} QIR`}
-          value={amountToStake.replace(/\.$/, '')}
-        />
+        <LabelledText title={`${translate('stake_qir.preview.amount')} QIR`} value={previewAmount} />
         <LabelledText title={`${translate('shared.blockchain_fees')} ETH`} value={blockchainFees} />
         <IconCaption captionColor="ink700">{translate('token_swap_page.fees_warning')}</IconCaption>
       </UnlockSheetContainer>

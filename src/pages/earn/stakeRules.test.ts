@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { createAmountFromFloat } from '~/lib/amount';
 import { qirTokenAsset } from '~/lib/asset';
-import { canStake, findLargestStake } from './stakeRules';
+import { findLargestStake, findObstacle } from './stakeRules';
 
 const balance = createAmountFromFloat('12.339999999999999999', qirTokenAsset);
 const open = { collectionOpen: true, tokensLeft: '500' };
@@ -12,12 +12,12 @@ test('the largest stake is never more than there is', () => {
 });
 
 test.each([
-  ['12.339999999999999999', open, true],
-  ['12.34', open, false],
-  ['0', open, false],
-  ['0.0000000000000000001', open, false],
-  ['12.', { ...open, tokensLeft: '11.99' }, false],
-  ['12.', { ...open, collectionOpen: false }, false],
-])('%s QIR, with %j: %s', (qir, collection, possible) => {
-  expect(canStake(qir, balance, collection)).toBe(possible);
+  ['12.339999999999999999', open, undefined],
+  ['12.34', open, 'Your QIR balance is insufficient'],
+  ['0', open, 'Insert the amount you want to stake'],
+  ['0.0000000000000000001', open, 'Insert the amount you want to stake'],
+  ['12.', { ...open, tokensLeft: '11.99' }, 'Only 11.99 QIR can still be staked'],
+  ['12.', { ...open, collectionOpen: false }, 'The staking of QIR is currently closed'],
+])('%s QIR, with %j: %s', (qir, collection, obstacle) => {
+  expect(findObstacle(qir, balance, collection)).toBe(obstacle);
 });

@@ -1,6 +1,7 @@
 import { type Amount, createAmountFromFloat, toUnit, truncateDecimals } from '~/lib/amount';
 import { qirTokenAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { translate } from '~/translations';
 
 /** What is smaller than a base unit cannot be staked. */
 export const toBaseUnits = (qir: string | number): BigNumber =>
@@ -11,13 +12,18 @@ export const findLargestStake = ({ unit }: Amount): string => truncateDecimals(u
 
 type Collection = { readonly collectionOpen: boolean /** In QIR. */; readonly tokensLeft: string };
 
-/** A stake that the contract would refuse costs its fee all the same. */
-export function canStake(qir: string, balance: Amount, { collectionOpen, tokensLeft }: Collection): boolean {
+/** Why the contract would refuse a stake, if it would: that costs the fee all the same. */
+export function findObstacle(
+  qir: string,
+  balance: Amount,
+  { collectionOpen, tokensLeft }: Collection,
+): string | undefined {
   const stake = toBaseUnits(qir);
-  return (
-    collectionOpen &&
-    stake.gt(0) &&
-    stake.lte(balance.value) &&
-    toUnit(stake, qirTokenAsset.decimals).lte(tokensLeft)
-  );
+  const { symbol, decimals } = qirTokenAsset;
+  if (!collectionOpen) return translate('staking.collection_closed');
+  if (stake.lte(0)) return translate('stake_qir.min_amount');
+  if (stake.gt(balance.value)) return translate('token_swap_page.not_enough_funds', { symbol });
+  return toUnit(stake, decimals).lte(tokensLeft)
+    ? undefined
+    : translate('stake_qir.max_amount', { tokens: tokensLeft });
 }

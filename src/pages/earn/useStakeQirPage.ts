@@ -45,7 +45,8 @@ export function useStakeQirPage({
   const [amountToStake, setAmountToStake] = useState(DEFAULT_VALUE);
   const [earnings, setEarnings] = useState<Earnings>([0, 0]);
   const [previewVisible, setPreviewVisible] = useState(false);
-  const [{ transactions, blockchainFees }, setPrepared] = useState<Prepared>({ blockchainFees: '0' });
+  const [prepared, setPrepared] = useState<Prepared>({ previewAmount: DEFAULT_VALUE, blockchainFees: '0' });
+  const { transactions } = prepared;
 
   const tellFailure = (texts: FailureTexts) => (error: unknown) => {
     console.error(error);
@@ -71,18 +72,22 @@ export function useStakeQirPage({
     earnings,
     /** Prepares the transactions and opens the review. A card's level names the contract and what to call there. */
     onStake: async (amount: string | number, toAddress?: string, data?: string): Promise<void> => {
-      const prepared = await underLoader(dispatch, () =>
+      const found = await underLoader(dispatch, () =>
         dispatch(prepareSubmitStakingRequest(toBaseUnits(amount).toFixed(), toAddress, data)),
       ).catch(tellFailure('staking'));
-      if (!prepared) return;
-      const fees = createAmount({ value: prepared.estimatedFees, asset: etherAsset });
-      setPrepared({ transactions: prepared.txSeries, blockchainFees: `${fees.pretty} ETH` });
+      if (!found) return;
+      const fees = createAmount({ value: found.estimatedFees, asset: etherAsset });
+      setPrepared({
+        transactions: found.txSeries,
+        previewAmount: String(amount).replace(/\.$/, ''),
+        blockchainFees: `${fees.pretty} ETH`,
+      });
       setPreviewVisible(true);
     },
     previewVisible,
     setPreviewVisible,
-    blockchainFees,
-    transactions,
+    /** What the review shows is what is sent, whatever is typed meanwhile. */
+    ...prepared,
     /** Sends what was prepared last. It fails when that does, after it has told the user. */
     onSubmitStake: async (password: string): Promise<void> => {
       const result = await underLoader(dispatch, () =>
@@ -96,7 +101,12 @@ export function useStakeQirPage({
 }
 
 type Earnings = readonly [monthly: string | number, yearly: string | number];
-type Prepared = { readonly transactions?: StakeSeries; readonly blockchainFees: string };
+type Prepared = {
+  readonly transactions?: StakeSeries;
+  /** In whole QIR. */
+  readonly previewAmount: string;
+  readonly blockchainFees: string;
+};
 
 function toEarnings(amount: string, monthlyInterest: number | string): Earnings {
   const monthly = Number(amount) * (Number(monthlyInterest) / 100);

@@ -101,6 +101,8 @@ export const earn = {
     yearly: 'Yearly',
     stake: 'Stake',
     stake_cta: 'Stake and start earning',
+    min_amount: 'Insert the amount you want to stake',
+    max_amount: 'Only {{tokens}} QIR can still be staked',
     preview: {
       title: 'Review stake',
       amount: 'Amount',

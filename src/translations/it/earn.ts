@@ -104,6 +104,8 @@ export const earn: typeof english = {
     yearly: 'Annuale',
     stake: 'Staking',
     stake_cta: 'Inizia a guadagnare',
+    min_amount: "Inserisci l'importo che vuoi mettere in staking",
+    max_amount: 'Si possono ancora mettere in staking solo {{tokens}} QIR',
     preview: {
       title: 'Riepilogo staking',
       amount: 'Importo',

@@ -104,6 +104,8 @@ export const earn: typeof english = {
     yearly: '연간',
     stake: '스테이킹',
     stake_cta: '스테이킹하고 수익 받기',
+    min_amount: '스테이킹할 금액을 입력하세요',
+    max_amount: '이제 {{tokens}} QIR만 더 스테이킹할 수 있습니다',
     preview: {
       title: '스테이킹 검토',
       amount: '금액',

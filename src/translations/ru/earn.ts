@@ -104,6 +104,8 @@ export const earn: typeof english = {
     yearly: 'В год',
     stake: 'Стейкинг',
     stake_cta: 'Начать зарабатывать',
+    min_amount: 'Введите сумму для стейкинга',
+    max_amount: 'В стейкинг можно отправить ещё только {{tokens}} QIR',
     preview: {
       title: 'Проверьте стейкинг',
       amount: 'Сумма',
