@@ -11,10 +11,10 @@ import { focusRing, pressable } from '../focus';
 import { getFromFonts, ternary } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
-import { type FontKey, fonts } from '../theme/fonts';
+import { fonts } from '../theme/fonts';
 
 const Row = styled(Flex)`
-  gap: 16px;
+  gap: 8px;
   padding: 4px 16px;
 `;
 
@@ -46,7 +46,17 @@ const AssetSymbol = styled.span`
 
 const ON_SMALLEST_PHONES = '@media (max-width: 320px)';
 
-const Value = styled.div<{ readonly isFocused: boolean; readonly fontSize: FontKey }>`
+/** A phone that lies on its side: there the keypad leaves no room for two rows, and two sides share one. */
+export const WHERE_LOW = '@media (max-height: 440px) and (min-width: 480px)';
+
+/** With half the width. */
+const SMALLER = {
+  sizeExtraLarge: fonts.sizeLarge,
+  sizeLarge: fonts.sizeBase,
+  sizeBase: fonts.sizeSmall,
+} as const;
+
+const Value = styled.div<{ readonly isFocused: boolean; readonly fontSize: keyof typeof SMALLER }>`
   display: flex;
   justify-content: flex-end;
   align-items: center;
@@ -61,6 +71,9 @@ const Value = styled.div<{ readonly isFocused: boolean; readonly fontSize: FontK
   transition: font-size 0.3s ease-out;
   ${ON_SMALLEST_PHONES} {
     ${({ fontSize }) => fontSize === 'sizeBase' && `font-size: ${fonts.sizeSmall};`}
+  }
+  ${WHERE_LOW} {
+    font-size: ${({ fontSize }) => SMALLER[fontSize]};
   }
   &[role='button'] {
     cursor: pointer;
@@ -83,7 +96,7 @@ const Underline = styled(LineRipple)`
 `;
 
 /** Long amounts are written smaller. */
-const fontSizeOf = ({ length }: string): FontKey =>
+const fontSizeOf = ({ length }: string): keyof typeof SMALLER =>
   length <= 8 ? 'sizeExtraLarge' : length <= 12 ? 'sizeLarge' : 'sizeBase';
 
 export type AmountEditorProps = Omit<ComponentProps<typeof Row>, 'children' | 'onClick'> & {

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import type { ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 import type { Amount } from '~/lib/amount';
 import { lookUp } from '~/lib/ownKey';
@@ -9,20 +9,27 @@ import { Caption } from '../atoms/Caption';
 import { Elevation } from '../atoms/Elevation';
 import { Flex } from '../atoms/Flex';
 import { asIcon, Icon } from '../atoms/Icon/Icon';
-import { AmountEditor, type AmountEditorProps } from '../molecules/AmountEditor';
+import { AmountEditor, type AmountEditorProps, WHERE_LOW } from '../molecules/AmountEditor';
 import { BareIconButton } from '../molecules/IconButton';
 import type { Item } from '../molecules/List';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
 import { SheetWithList } from './SheetWithList';
 
-/** A phone that lies on its side: there the keypad leaves no room for two rows, and both sides share one. */
-const WHERE_LOW = '@media (max-height: 440px) and (min-width: 480px)';
-
 const Panel = styled(Flex)`
   background-color: ${colors.ink100};
   ${WHERE_LOW} {
-    flex-direction: row;
+    flex-flow: row wrap;
+    align-content: space-between;
+  }
+`;
+
+const ReceiveSide = styled(Flex)`
+  ${WHERE_LOW} {
+    display: contents;
+    > :first-child {
+      flex: 1 0 0;
+    }
   }
 `;
 
@@ -46,6 +53,9 @@ const Strip = styled(Flex)`
   padding: 2px 16px;
   border-bottom: 1px solid ${colors.ink200};
   background-color: ${colors.white};
+  ${WHERE_LOW} {
+    width: 100%;
+  }
 `;
 
 /** An asset to choose. */
@@ -82,8 +92,6 @@ type SwapperProps = Omit<ComponentProps<typeof Panel>, 'children'> & {
   /** Who offers that price. */
   readonly poweredText?: string;
   readonly poweredIcon?: string;
-  /** The sides change places when the page opens. */
-  readonly isBuyingAsset?: boolean;
 };
 
 /** What is given, above what comes for it. */
@@ -108,15 +116,9 @@ export function Swapper({
   price = null,
   poweredText = '',
   poweredIcon = '',
-  isBuyingAsset = true,
   ...others
 }: SwapperProps) {
   const ordering = useSelector(getSwapOrdering);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the page opens, whatever the handler is by then.
-  useEffect(() => {
-    if (isBuyingAsset) handleSwitchSide();
-  }, [isBuyingAsset]);
-
   const hasProvider = Boolean(poweredText || poweredIcon);
   return (
     <Panel flex="1 0 auto" {...others}>
@@ -146,7 +148,7 @@ export function Swapper({
           </SwitchButton>
         )}
       </Divider>
-      <Flex flex="1 0 0">
+      <ReceiveSide flex="1 0 0">
         <AmountEditor
           flex="1 0 auto"
           label={translate('shared.receive')}
@@ -172,7 +174,7 @@ export function Swapper({
             )}
           </Strip>
         )}
-      </Flex>
+      </ReceiveSide>
       <SheetWithList
         title={translate('token_swap_page.sheet_title')}
         items={toItems(assetsSelectorOptions, ordering)}

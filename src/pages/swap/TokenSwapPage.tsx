@@ -11,15 +11,14 @@ import { type TokenSwapPageInputs, useTokenSwapPageState } from './useTokenSwapP
 
 type TokenSwapPageProps = TokenSwapPageInputs & {
   readonly isFromDefi: boolean;
-  readonly onGoBackClick: () => void;
 };
 
 /** Where the user gives one Ethereum asset for another. */
-export function TokenSwapPage({ isFromDefi, onGoBackClick, ...inputs }: TokenSwapPageProps) {
+export function TokenSwapPage({ isFromDefi, ...inputs }: TokenSwapPageProps) {
   const swap = useTokenSwapPageState(inputs);
   const appBar = (
     <AppBar
-      rightIcons={[{ icon: 'close', onClick: onGoBackClick }]}
+      rightIcons={[{ icon: 'close', onClick: inputs.onGoBackClick }]}
       title={translate(isFromDefi ? 'defi_exchange.title' : 'token_swap_page.title')}
     />
   );
@@ -67,8 +66,6 @@ export function TokenSwapPage({ isFromDefi, onGoBackClick, ...inputs }: TokenSwa
         price={swap.price}
         poweredText={swap.poweredText}
         poweredIcon={swap.poweredIcon}
-        // The page opens on the right side.
-        isBuyingAsset={false}
       />
       <UnlockSheetContainer
         title={translate('token_swap_page.review')}

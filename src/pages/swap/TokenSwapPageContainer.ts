@@ -35,15 +35,15 @@ export const TokenSwapPageContainer = connect(
     onPreviewDisabledClick: (text: string) => void dispatch(addSnackbar(text)),
     goToKycDialog: (question: Parameters<typeof createKycDialog>[0]) =>
       void dispatch(createKycDialog(question)),
-    onSimulateTransactionError: (error: unknown) =>
-      void dispatch(showDialog(createErrorProps(dispatch, error))),
-    async onSubmitClick(review: SwapReview, password: string) {
+    onSimulateTransactionError: (error: unknown, leave: () => void) =>
+      void dispatch(showDialog(createErrorProps(dispatch, error, leave))),
+    async onSubmitClick(review: SwapReview, password: string, leave: () => void) {
       try {
         await underLoader(dispatch, () => submitReview(dispatch, review, password));
         dispatch(showSuccessDialog(dispatch));
       } catch (error) {
         console.error('Token Swap error', error);
-        dispatch(showDialog(createErrorProps(dispatch, error)));
+        dispatch(showDialog(createErrorProps(dispatch, error, leave)));
       }
     },
   }),

@@ -1,12 +1,18 @@
 import { type Amount, createAmount } from '~/lib/amount';
-import { formatReceiveValue, formatSendValue } from '~/lib/shownAmounts';
+import { formatReceiveValue, formatSendValue, normalize } from '~/lib/shownAmounts';
 import { type QuotedSwap, requestTokenSwap, requestTokenSwapSimulation } from '~/store/newTokenSwap/actions';
 import type { Dispatch } from '~/store/shared/requests';
 import { requestSwap, requestSwapSimulation, type SwapSimulation } from '~/store/tokenSwap/actions';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import { isQuoteFor, requestQuote, type SwapQuote } from './quote';
 import { getAssets, getIsNewSwap, type Pair } from './swapPair';
-import { createUpdatedState, getExchangeRate, type SwapValues, toWholeBaseUnits } from './swapValues';
+import {
+  getExchangeRate,
+  quoteReceiveValue,
+  quoteSendValue,
+  type SwapValues,
+  toWholeBaseUnits,
+} from './swapValues';
 
 /** What was simulated: the sheet shows it and the password sends it, whatever arrives meanwhile. */
 export type SwapReview = {
@@ -34,10 +40,12 @@ export async function prepareReview(
   known?: SwapQuote,
 ): Promise<SwapReview> {
   let offer = await workOut(pair, values, currency, known);
-  for (let round = 0; round < MOST_ROUNDS && offer.sendAmount.value.gt(0); round += 1) {
+  for (let round = 0; round < MOST_ROUNDS; round += 1) {
     const { maxGasAmount, netSendAmount } = await simulate(dispatch, pair, offer);
     if (netSendAmount.value.gte(offer.sendAmount.value)) return { ...offer, pair, maxGasAmount };
-    const lesser = { ...values, isSendValueFocused: true, sendValue: netSendAmount.string };
+    if (!netSendAmount.value.gt(0)) break;
+    // As if the user had typed it: what is cut off is worth nothing.
+    const lesser = { ...values, isSendValueFocused: true, sendValue: normalize(netSendAmount.string) };
     offer = await workOut(pair, lesser, currency);
   }
   throw new Error(INSUFFICIENT_FUNDS);
@@ -45,17 +53,30 @@ export async function prepareReview(
 
 type Offer = Pick<SwapReview, 'isSellSide' | 'sendAmount' | 'receiveValue' | 'quote'>;
 
+/** What leaves and what comes for it. A swap that would bring nothing is none. */
 async function workOut(pair: Pair, values: SwapValues, currency: string, known?: SwapQuote): Promise<Offer> {
-  const { isSellSide, isSendValueFocused } = values;
+  const offer = getIsNewSwap(pair)
+    ? toOffer(pair, isQuoteFor(known, pair, values) ? known : await requestQuote(pair, values, currency))
+    : calculateOffer(pair, values);
+  if (offer.sendAmount.value.gt(0) && Number(offer.receiveValue) > 0) return offer;
+  throw new Error('The swap would give nothing for something');
+}
+
+const toOffer = (pair: Pair, quote: SwapQuote): Offer => {
+  const [asset] = getAssets(pair, quote.isSellSide);
+  const sendAmount = createAmount({ value: quote.tx.srcAmount, asset });
+  return { isSellSide: quote.isSellSide, sendAmount, receiveValue: quote.wantAmount, quote };
+};
+
+/** The rates may have changed since the amount was typed. */
+function calculateOffer(pair: Pair, { isSellSide, isSendValueFocused, ...values }: SwapValues): Offer {
+  const sendValue = isSendValueFocused
+    ? values.sendValue
+    : quoteSendValue(pair, isSellSide, values.receiveValue);
+  const receiveValue = isSendValueFocused
+    ? quoteReceiveValue(pair, isSellSide, sendValue)
+    : values.receiveValue;
   const [sent] = getAssets(pair, isSellSide);
-  if (getIsNewSwap(pair)) {
-    const quote = isQuoteFor(known, pair, values) ? known : await requestQuote(pair, values, currency);
-    const sendAmount = createAmount({ value: quote.tx.srcAmount, asset: sent });
-    return { isSellSide, sendAmount, receiveValue: quote.wantAmount, quote };
-  }
-  // The rates may have changed since the amount was typed.
-  const value = isSendValueFocused ? values.sendValue : values.receiveValue;
-  const { sendValue, receiveValue } = createUpdatedState(values, { value, activePair: pair });
   return { isSellSide, sendAmount: toWholeBaseUnits(sendValue, sent), receiveValue };
 }
 

@@ -1,6 +1,6 @@
 import { etherAsset } from '~/lib/asset';
 import { getKycDialog } from '~/store/kyc/dialogs';
-import { popPage, resetPageStack } from '~/store/navigator/actions';
+import { resetPageStack } from '~/store/navigator/actions';
 import { closeDialog, type Dialog, showDialog } from '~/store/notifications/actions';
 import { findFailureDialog } from '~/store/notifications/outcomes';
 import type { Dispatch } from '~/store/shared/requests';
@@ -10,8 +10,8 @@ import { INSUFFICIENT_GAS_FUNDS } from '~/wallet/errorCodes';
 
 const { address, blockchain, symbol: ETHER_SYMBOL } = etherAsset;
 
-/** Why a swap could not be simulated or sent. */
-export const createErrorProps = (dispatch: Dispatch, error: unknown): Dialog =>
+/** Why a swap could not be simulated or sent. Whoever cannot know what went wrong has to `leave` the page. */
+export const createErrorProps = (dispatch: Dispatch, error: unknown, leave: () => void): Dialog =>
   findFailureDialog(error, {
     [INSUFFICIENT_GAS_FUNDS]: {
       variant: 'info',
@@ -35,7 +35,7 @@ export const createErrorProps = (dispatch: Dispatch, error: unknown): Dialog =>
         text: translate('shared.ok'),
         action: () => {
           dispatch(closeDialog());
-          dispatch(popPage());
+          leave();
         },
       },
     },

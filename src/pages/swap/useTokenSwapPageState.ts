@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useWhileOpen } from '~/components/hooks/useWhileOpen';
 import type { AssetOption } from '~/components/organisms/Swapper';
 import { type Amount, createAmount } from '~/lib/amount';
 import { getCurrency } from '~/store/assets/selectors';
@@ -8,7 +9,7 @@ import type { Dispatch } from '~/store/shared/requests';
 import { getPairSymbol, getRequiredUserTierForTokenSwapPair } from '~/store/userSpecificTiers/selectors';
 import { getRequiredMinTier, isUserAllowed, USER_TIERS } from '~/store/userSpecificTiers/tiers';
 import { translate } from '~/translations';
-import { requestQuote, type SwapQuote } from './quote';
+import { isQuoteFor, requestQuote, type SwapQuote } from './quote';
 import { createPreviewSheetProps, prepareReview, type SwapReview } from './review';
 import {
   createBaseAssetsOptions,
@@ -39,8 +40,10 @@ export type TokenSwapPageInputs = SwapOpening & {
   readonly userKycTier: number;
   readonly onPreviewDisabledClick: (text: string) => void;
   readonly onUnknownUserPreviewClick: (pairSymbol: string, minKycTier: number) => void;
-  readonly onSimulateTransactionError: (error: unknown) => void;
-  readonly onSubmitClick: (review: SwapReview, password: string) => void;
+  /** Both may end after the page has gone, and `leave` then does nothing. */
+  readonly onSimulateTransactionError: (error: unknown, leave: () => void) => void;
+  readonly onSubmitClick: (review: SwapReview, password: string, leave: () => void) => void;
+  readonly onGoBackClick: () => void;
 };
 
 type State = SwapValues & {
@@ -57,8 +60,12 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
   const state = changed && findPair(pairs, changed) ? changed : openSwap(pairs, inputs);
   const activePair = state && findPair(pairs, state);
   const [quote, setQuote] = useState<SwapQuote>();
+  // It outlasts the sheet, which still shows it while it slides away.
   const [review, setReview] = useState<SwapReview>();
+  const [isPreviewVisible, setIsPreviewVisible] = useState(false);
   const [openSelector, setOpenSelector] = useState<'send' | 'receive'>();
+  const whileOpen = useWhileOpen();
+  const leave = () => whileOpen(inputs.onGoBackClick);
   const userSpecificKycMinTier = useSelector(
     activePair ? getRequiredUserTierForTokenSwapPair(activePair) : () => USER_TIERS.unset,
   );
@@ -77,8 +84,14 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
   const [sendBalance, receiveBalance] = [sent, received].map(
     (asset) => balances[asset.id] ?? createAmount({ asset }),
   ) as [Amount, Amount];
-  const isMinAmountReached = Number(state.sendValue) > 0 && Number(state.receiveValue) > 0;
-  const isSufficientBalance = hasEnoughFunds({ value: state.sendValue, sendBalance });
+  const entered = isSendValueFocused ? state.sendValue : state.receiveValue;
+  // Until there is a quote for what was entered, the other amount is an old one. The review asks for the quote at once.
+  const isOtherKnown = !isNewSwap || isQuoteFor(quote, activePair, state);
+  const isMinAmountReached = isOtherKnown
+    ? Number(state.sendValue) > 0 && Number(state.receiveValue) > 0
+    : Number(entered) > 0;
+  const isSufficientBalance =
+    (!isOtherKnown && !isSendValueFocused) || hasEnoughFunds({ value: state.sendValue, sendBalance });
 
   /** Enters an amount into the focused field, after what else has changed. */
   const enter = (value: string, changes: Partial<State> = {}, pair = activePair) =>
@@ -86,8 +99,7 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
       createUpdatedState({ ...state, ...changes, pairId: identify(pair) }, { value, activePair: pair }),
     );
   const setActivePairIndex = (index: number, reverse: boolean) => {
-    const value = isSendValueFocused ? state.sendValue : state.receiveValue;
-    enter(value, { isSellSide: isSellSide !== reverse }, pairs[index]);
+    enter(entered, { isSellSide: isSellSide !== reverse }, pairs[index]);
   };
   const createOptions = (isBase: boolean): readonly AssetOption[] =>
     (isBase ? createBaseAssetsOptions : createQuoteAssetsOptions)({ pairs, activePair, setActivePairIndex });
@@ -107,8 +119,9 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
       setState(replaceAmounts(state, { sendValue: sendAmount.string, receiveValue }, activePair));
       if (prepared.quote) setQuote(prepared.quote);
       setReview(prepared);
+      setIsPreviewVisible(true);
     } catch (error) {
-      inputs.onSimulateTransactionError(error);
+      whileOpen(() => inputs.onSimulateTransactionError(error, leave));
     }
   }
 
@@ -128,7 +141,7 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
     handleReceiveBalanceClick: () => enter(receiveBalance.string, { isSendValueFocused: false }),
     /** What was entered stays with its asset. */
     handleSwitchSide: () =>
-      enter(isSendValueFocused ? state.sendValue : state.receiveValue, {
+      enter(entered, {
         isSellSide: !isSellSide,
         isSendValueFocused: !isSendValueFocused,
         sendValue: state.receiveValue,
@@ -146,10 +159,10 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
       ),
     handlePreviewClick,
     /** Stays while a swap is sent, and after one that failed. */
-    isPreviewVisible: review !== undefined,
+    isPreviewVisible,
     preview: review && createPreviewSheetProps(review),
-    handlePreviewClose: () => setReview(undefined),
-    handleSubmit: (password: string) => review && inputs.onSubmitClick(review, password),
+    handlePreviewClose: () => setIsPreviewVisible(false),
+    handleSubmit: (password: string) => review && inputs.onSubmitClick(review, password, leave),
   };
 }
 

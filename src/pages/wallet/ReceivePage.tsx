@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { useWhileOpen } from '~/components/hooks/useWhileOpen';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { type Blockchain, ETHEREUM, PBTC } from '~/lib/asset';
 import { toChecksumAddress } from '~/lib/ethereumAddress';
@@ -19,13 +19,7 @@ import { AddressDialog } from './AddressDialog';
 export function ReceivePage(page: PageProps<'RECEIVE'>) {
   const { dispatch } = useStore() as ApplicationStore;
   const address = useSelector((state: RootState) => readAddress(state, page.blockchain)) ?? '';
-  const hasLeft = useRef(false);
-  useEffect(
-    () => () => {
-      hasLeft.current = true;
-    },
-    [],
-  );
+  const whileOpen = useWhileOpen();
 
   const tellCopied = () => dispatch(addSnackbar(translate('address_dialog.snackbar.copy.success')));
   const warn = (text: string) => dispatch(addSnackbar(text, { icon: 'warning', color: 'danger' }));
@@ -37,8 +31,7 @@ export function ReceivePage(page: PageProps<'RECEIVE'>) {
       return;
     }
     tellCopied();
-    // The user may have left meanwhile, and be on another page.
-    if (!hasLeft.current) dispatch(popPage());
+    whileOpen(() => dispatch(popPage()));
   }
   async function shareAddress(): Promise<void> {
     const subject = translate('shared.share_subject');
