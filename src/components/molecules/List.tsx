@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { kebabCase } from '~/lib/kebabCase';
 import { Caption } from '../atoms/Caption';
-import { Flex } from '../atoms/Flex';
 import { Subtitle } from '../atoms/Subtitle';
 import type { ItemShape } from '../shapes';
 import { styled } from '../styled';
 import type { ColorKey } from '../theme/colors';
-import { ListItem, type ListItemProps } from './ListItem';
+import { LIST_ITEM_HEIGHT, ListItem, type ListItemProps } from './ListItem';
+import { LongList } from './LongList';
 
 const Title = styled(Subtitle)`
   margin-right: 16px;
@@ -24,15 +24,15 @@ export type Item = ItemShape &
     readonly 'data-hook'?: string;
   };
 
-type ListProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
+type ListProps = Omit<ComponentProps<typeof LongList>, 'children' | 'rowHeight'> & {
   readonly items: readonly Item[];
   /** Takes the ripple, the pointer and the colour under it from every row. Titles keep their colour, clicks count. */
   readonly disabled?: boolean;
 };
 
-/** Rows to choose from. */
+/** Rows to choose from, hundreds of them if need be. */
 export const List = ({ items, disabled = false, ...others }: ListProps) => (
-  <Flex flex="none" {...others}>
+  <LongList flex="none" rowHeight={LIST_ITEM_HEIGHT} {...others}>
     {items.map(
       (
         {
@@ -62,5 +62,5 @@ export const List = ({ items, disabled = false, ...others }: ListProps) => (
         );
       },
     )}
-  </Flex>
+  </LongList>
 );

@@ -10,6 +10,9 @@ import { styled } from '../styled';
 import { type ColorKey, colors } from '../theme/colors';
 import { fonts } from '../theme/fonts';
 
+/** In pixels: of a row with one line of text. */
+export const LIST_ITEM_HEIGHT = 49;
+
 /** A row's spacing unit. */
 const DEFAULT_MARGIN = '16px';
 
@@ -24,7 +27,7 @@ const LEADING = {
 const Surface = styled(WithRipple)<FontProps & { readonly isDisabled: boolean }>`
   ${fontsMixin}
   height: auto;
-  min-height: 49px;
+  min-height: ${LIST_ITEM_HEIGHT}px;
   padding-left: ${DEFAULT_MARGIN};
   color: ${({ isDisabled }) => (isDisabled ? colors.ink200 : colors.ink500)};
   letter-spacing: 0.05em;
@@ -39,7 +42,7 @@ const Surface = styled(WithRipple)<FontProps & { readonly isDisabled: boolean }>
 
 const InnerRow = styled(Flex)`
   min-width: 0;
-  min-height: 49px;
+  min-height: ${LIST_ITEM_HEIGHT}px;
   border-bottom: 1px solid ${colors.ink200};
 `;
 

@@ -15,7 +15,9 @@ export const ActivationPending = connect(null, (dispatch) => ({ onBack: () => di
         {translate('exchange.activation_pending.text')}
       </Body>
       {/* Its press reaches the page beneath. */}
-      <Button fullWidth>{translate('shared.go_back')}</Button>
+      <Button block style={{ maxWidth: 'calc(100% - 32px)' }}>
+        {translate('shared.go_back')}
+      </Button>
     </FullTemplate>
   ),
 );

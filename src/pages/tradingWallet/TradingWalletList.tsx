@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Flex } from '~/components/atoms/Flex';
+import { CARD_HEIGHT } from '~/components/molecules/HoldingRow';
+import { LongList } from '~/components/molecules/LongList';
 import { TradingWalletCardLoader } from '~/components/organisms/TradingWallet/loaders';
 import {
   type ChosenAsset,
@@ -9,7 +10,7 @@ import { styled } from '~/components/styled';
 import { isEqual } from '~/lib/equality';
 import type { TradingBalanceRow } from '~/store/tradingBalances/rows';
 
-const Column = styled(Flex)`
+const Column = styled(LongList)`
   gap: 8px;
   padding: 8px;
 `;
@@ -28,7 +29,7 @@ export const TradingWalletList = ({
   assetsReady = false,
   onAssetClick,
 }: TradingWalletListProps) => (
-  <Column alignItems="center">
+  <Column rowHeight={CARD_HEIGHT}>
     {assetsReady
       ? balances.map((row) => (
           <BalanceCard
