@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { translate } from '~/translations';
 import { Sheet, type SheetProps } from '../../molecules/Sheet';
 import { SheetWithList } from '../SheetWithList';
@@ -22,6 +23,9 @@ export function TradingWalletAssetSheet({
   showSnackbar,
   ...others
 }: TradingWalletAssetSheetProps) {
+  // The sheet still tells of it while it slides away.
+  const [lastAsset, setLastAsset] = useState(asset);
+  if (asset && asset !== lastAsset) setLastAsset(asset);
   const title = translate('exchange.trading_wallet.transfer');
   if (!assetsReady)
     return (
@@ -30,7 +34,7 @@ export function TradingWalletAssetSheet({
       </Sheet>
     );
 
-  const { symbol = '', address = '', depositEnabled, withdrawEnabled } = asset ?? {};
+  const { symbol = '', address = '', depositEnabled, withdrawEnabled } = asset ?? lastAsset ?? {};
   const items = [
     {
       title: translate('exchange.trading_wallet.deposit_funds'),
