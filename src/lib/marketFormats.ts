@@ -8,9 +8,9 @@ import { BigNumber } from './bigNumber';
 /** The price at which an order stands. */
 export const formatOrderPrice = (price: string, precision?: number): string => toPretty(price, 0, precision);
 
-/** The last price that was paid; "0" for none. */
+/** The last price that was paid; "0" for none, whatever the exchange says then. */
 export const formatLastPrice = (price: string, precision?: number): string =>
-  toPretty(price || '0', 0, precision, BigNumber.ROUND_HALF_UP);
+  toPretty(Number(price) ? price : '0', 0, precision, BigNumber.ROUND_HALF_UP);
 
 /** What the order book offers: two digits tell enough at a glance. */
 export const formatBookAmount = (amount: string, decimals: number): string => toPretty(amount, decimals, 2);

@@ -54,9 +54,10 @@ const HeadCell = styled.div<{ readonly isSelected: boolean }>`
   user-select: none;
 `;
 
-/** It leaves the space of all rows, of which only those near the view are drawn. */
+/** It leaves the space of all rows, of which only those near the view are drawn. They lie over one another, and over nothing else. */
 const Rows = styled.div<{ readonly isSliding: boolean }>`
   position: relative;
+  z-index: 0;
   & > * {
     transition: transform ${({ isSliding }) => (isSliding ? SLIDE : 0)}ms cubic-bezier(0.2, 0.9, 0.3, 1);
   }

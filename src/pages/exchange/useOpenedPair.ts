@@ -33,18 +33,18 @@ export function useOpenedPair(baseId: string, quoteId: string): OpenedPair | und
   return useSelector(readOnce);
 }
 
-/** Missing as long as the exchange does not list the pair, or the wallet does not know one of its assets. */
+/** Missing as long as the exchange does not list the pair, or the wallet does not know how to count one of its assets. */
 export function readPair(state: RootState, baseId: string, quoteId: string): OpenedPair | undefined {
   const [base, quote] = [getAssetById(baseId)(state), getAssetById(quoteId)(state)];
-  if (!base.isAsset || !quote.isAsset) return undefined;
+  if (base.decimals === undefined || quote.decimals === undefined) return undefined;
   const listing = getPairByAddresses(base.address, quote.address)(state);
   if (!listing) return undefined;
   const symbols = [listing.base.symbol, listing.quote.symbol] as const;
   return {
     key: pairKey(...symbols),
     listing,
-    base,
-    quote,
+    base: { ...base, symbol: base.symbol || listing.base.symbol },
+    quote: { ...quote, symbol: quote.symbol || listing.quote.symbol },
     precision: getOrderbookPrecision(...symbols)(state),
   };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ListedMarketPair } from '~/api/exchange';
+import { createEthTokenAsset } from '~/lib/asset';
 import { rehydrate } from '../core/actions';
 import type { RootState } from '../reducer';
 import type { Action } from '../shared/actions';
@@ -53,6 +54,13 @@ test.each<[string, Action[], string]>([
   ['by name', [togglePairFavourite('SUN-DAI'), togglePairsOrdering('pair', 'hybrid')], 'A.B NEW QIR SUN'],
   ['those that were searched', [updatePairsSearchText('da', 'hybrid')], 'A.B SUN'],
 ])('pairs are listed %s', (_, actions, expected) => expect(shown(start(...actions))).toBe(expected));
+
+test('a token without a name is listed under that of the exchange', () => {
+  const nameless = createEthTokenAsset({ address: TOKEN.toLowerCase() });
+  expect(shown({ ...start(), assets: { byId: { [nameless.id]: nameless } } } as never)).toBe(
+    'QIR A.B SUN NEW',
+  );
+});
 
 test('a column leads through its orders and back; a search ends the filter', () => {
   const toggle = togglePairsOrdering('price', 'hybrid');

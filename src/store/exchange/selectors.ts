@@ -61,10 +61,11 @@ export type ListedPair = Omit<Pair, 'base' | 'quote'> & {
 
 export const getPairsWithAssets = (type: string) =>
   createSelector([getPairsByType(type), getAssets], (pairs, assets): readonly ListedPair[] => {
-    const complete = (side: PairAsset): ListedAsset => ({
-      ...side,
-      ...assets[getAssetId(ETHEREUM, side.address)],
-    });
+    const complete = (side: PairAsset): ListedAsset => {
+      const known = assets[getAssetId(ETHEREUM, side.address)];
+      // A token may be without a name of its own.
+      return { ...side, ...known, symbol: known?.symbol || side.symbol };
+    };
     return pairs.map(({ base, quote, ...pair }) => ({
       ...pair,
       id: pairKey(base.symbol, quote.symbol),
