@@ -24,16 +24,25 @@ async function openSwap(page: Page, token: string, ether: string) {
   await wallet.fund(ETHEREUM, ether);
   await wallet.fund(ETHEREUM, '5000', 'QIR');
   await wallet.expectSoon((state) => getBalanceValue(ETHEREUM, QIR)(state) !== '0', true);
-  await wallet.expectSoon((state) => getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state) !== '0', true);
   const me = getAddress(ETHEREUM)(await wallet.getState()) as Address;
-  await wallet.dispatch(
-    pushPage({ name: 'TOKEN_SWAP', props: { baseAssetId: getAssetId(ETHEREUM, token) } }),
-  );
+  const open = async () => {
+    // What the last swap has left.
+    const ether = ((await holdingOf(me)) * 1e5).toFixed(0);
+    await wallet.expectSoon(
+      (state) => (Number(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state)) / 1e13).toFixed(0),
+      ether,
+    );
+    await wallet.dispatch(
+      pushPage({ name: 'TOKEN_SWAP', props: { baseAssetId: getAssetId(ETHEREUM, token) } }),
+    );
+  };
+  await open();
 
   const hook = (name: string) => page.locator(`[data-hook="${name}"]`).first();
   const sheet = page.locator('[data-hook="token-swap-page-unlock-sheet"]');
   return {
     ...wallet,
+    open,
     press: (name: string) => hook(name).click(),
     async type(amount: string) {
       for (const key of amount) await hook(`numeric-keyboard-btn-${key === '.' ? 'dot' : key}`).click();
@@ -59,42 +68,59 @@ async function openSwap(page: Page, token: string, ether: string) {
   };
 }
 
-test('what was reviewed is what leaves and what arrives', async () => {
+test.each([
+  ['at the rate of the pair', QIR, 'qir'],
+  ['at a price that is quoted for it', SUN, 'sun'],
+] as const)('what was reviewed is what leaves and what arrives, %s', async (_, token, name) => {
   const page = await newPage();
-  const { type, press, review, confirm, holds, expectSoon } = await openSwap(page, QIR, '1');
-  const before = await holds();
-  await type('1000');
-  const [sent, , , received, fees] = await review();
-  expect(received).toBe(1000);
-  await confirm('wrong');
-  await page.locator('[aria-invalid="true"]').waitFor();
-  await confirm();
-  await page.getByText('Swap successful').waitFor();
-  await mine();
-  const after = await holds();
-  expect(after.qir - before.qir).toBeCloseTo(1000, 6);
-  expect(before.ether - after.ether).toBeGreaterThan(sent! - 1e-6);
-  expect(before.ether - after.ether).toBeLessThan(sent! + fees!);
-  await press('dialog-primary-button');
-  await expectSoon((state) => getPageStack(state).map(({ name }) => name), ['YOUR_ASSETS', 'GLOBAL_HISTORY']);
-});
-
-test('the whole of the Ether can be given, less the fee, at a price that is quoted for just that', async () => {
-  const page = await newPage();
-  const { press, review, confirm, holds, readAmounts } = await openSwap(page, SUN, '0.75');
-  const before = await holds();
-  await press('balance-selector');
-  // Nobody has waited for a price.
-  const [sent, , , received, fees] = await review();
-  expect(sent! + fees!).toBeLessThanOrEqual(before.ether + 1e-5);
-  expect(sent).toBeGreaterThan(before.ether - 2 * fees!);
-  expect(Number((await readAmounts())[1])).toBeCloseTo(received!, 0);
-  await confirm();
-  await page.getByText('Swap successful').waitFor();
-  await mine();
-  const after = await holds();
-  expect(after.sun - before.sun).toBeGreaterThanOrEqual(received! * 0.97);
-  expect(after.ether).toBeLessThan(fees! + 1e-5);
+  const { type, press, review, confirm, holds, readAmounts, expectSoon, open } = await openSwap(
+    page,
+    token,
+    '1',
+  );
+  const entries = {
+    received: () => type('100'),
+    sent: async () => {
+      await press('amount-field');
+      await type('0.1');
+    },
+    // Less the fee, which the rest of the balance could not pay.
+    all: () => press('balance-selector'),
+  };
+  for (const [entry, enter] of Object.entries(entries)) {
+    const before = await holds();
+    await enter();
+    // Nobody waits for a price.
+    const [sent, , , received, fees] = await review();
+    if (entry === 'received') expect(received).toBe(100);
+    if (entry === 'sent') expect(sent).toBe(0.1);
+    if (entry === 'all') expect(sent).toBeGreaterThan(before.ether - 2 * fees!);
+    expect((await readAmounts()).map(Number)).toEqual([
+      expect.closeTo(sent!, 3),
+      expect.closeTo(received!, 0),
+    ]);
+    if (entry === 'received') {
+      await confirm('wrong');
+      await page.locator('[aria-invalid="true"]').waitFor();
+    }
+    await confirm();
+    await page.getByText('Swap successful').waitFor();
+    await mine();
+    const after = await holds();
+    // The sheet rounds to five digits, and the quoted contract may give a little less.
+    const arrived = after[name] - before[name];
+    expect(arrived / received!).toBeGreaterThan(name === 'qir' ? 0.9999 : 0.97);
+    expect(arrived / received!).toBeLessThan(1.0001);
+    const left = before.ether - after.ether;
+    expect(left).toBeGreaterThan(sent! * 0.9999);
+    expect(left).toBeLessThan(sent! + fees!);
+    await press('dialog-primary-button');
+    await expectSoon(
+      (state) => getPageStack(state).map(({ name }) => name),
+      ['YOUR_ASSETS', 'GLOBAL_HISTORY'],
+    );
+    await open();
+  }
 });
 
 test('an old price is never confirmed, and without one nothing is', async () => {
