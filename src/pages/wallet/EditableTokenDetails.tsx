@@ -21,7 +21,6 @@ import { describe, findMistakes, type TokenDescription } from './tokenDescriptio
 
 const Fields = styled(Flex)`
   gap: 16px;
-  padding: 16px;
 `;
 
 type EditableTokenDetailsProps = {

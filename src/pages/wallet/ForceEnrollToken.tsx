@@ -1,7 +1,6 @@
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { AddressInputContainer } from '~/components/organisms/AddressInput/AddressInputContainer';
-import { styled } from '~/components/styled';
 import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
 import { ETHEREUM } from '~/lib/asset';
 import { popPage } from '~/store/navigator/actions';
@@ -9,10 +8,6 @@ import type { RootState } from '~/store/reducer';
 import { change, cleanup, save, validate } from '~/store/ui/forceEnrollToken/actions';
 import { addressFieldErrors, addressFieldValue } from '~/store/ui/forceEnrollToken/selectors';
 import { translate } from '~/translations';
-
-const Field = styled.div`
-  padding: 16px;
-`;
 
 type ForceEnrollTokenProps = {
   readonly address?: string;
@@ -50,17 +45,15 @@ export const ForceEnrollToken = connect(
         />
       }
     >
-      <Field>
-        <AddressInputContainer
-          blockchain={ETHEREUM}
-          placeholder={label}
-          sheetTitle={label}
-          address={address}
-          errors={errors}
-          onValueChange={onChange}
-          onValidate={onValidate}
-        />
-      </Field>
+      <AddressInputContainer
+        blockchain={ETHEREUM}
+        placeholder={label}
+        sheetTitle={label}
+        address={address}
+        errors={errors}
+        onValueChange={onChange}
+        onValidate={onValidate}
+      />
     </ClassicPageTemplate>
   );
 });
