@@ -5,8 +5,9 @@ import type { Action } from '../../shared/actions';
 import { report, takeLatest } from '../../shared/supervisor';
 import { RESTORE_VAULT_FAILURE, RESTORE_VAULT_SUCCESS, restoreVault } from '../../vault/actions';
 import { INIT_WALLET_FAILURE, INIT_WALLET_SUCCESS } from '../../wallets/actions';
-import { genericError, startLoading, stopLoading } from '../actions';
+import { genericError } from '../actions';
 import { failureOf } from '../requestOutcome';
+import { underLoading } from '../underLoading';
 import { formError, restoreWallet } from './actions';
 
 /** Makes the wallet of the phrase that the user has typed, and leads the user in or back to the phrase. */
@@ -15,25 +16,24 @@ export default function* restorePhrase(): SagaGenerator<void> {
 }
 
 function* onRestoreWallet({ payload }: ReturnType<typeof restoreWallet>): SagaGenerator<void> {
-  yield* put(startLoading());
-  try {
+  yield* underLoading(function* () {
     const phrase = payload.phrase.replace(/ +/g, ' ').trim();
-    const failure = yield* failureOf(
-      restoreVault(payload.password, phrase),
-      [RESTORE_VAULT_SUCCESS, RESTORE_VAULT_FAILURE],
-      // The vault starts the wallet and does not wait for it.
-      [INIT_WALLET_SUCCESS, INIT_WALLET_FAILURE],
-    );
-    if (failure) {
-      yield* put(formError(parseErrorMessage(failure)));
-      yield* put(popPage());
-    } else yield* put(resetPageStack([{ name: 'YOUR_ASSETS' }, { name: 'RESTORE_COMPLETE' }]));
-  } catch (error) {
-    report(error);
-    yield* put(genericError());
-  } finally {
-    yield* put(stopLoading());
-  }
+    try {
+      const failure = yield* failureOf(
+        restoreVault(payload.password, phrase),
+        [RESTORE_VAULT_SUCCESS, RESTORE_VAULT_FAILURE],
+        // The vault starts the wallet and does not wait for it.
+        [INIT_WALLET_SUCCESS, INIT_WALLET_FAILURE],
+      );
+      if (failure) {
+        yield* put(formError(parseErrorMessage(failure)));
+        yield* put(popPage());
+      } else yield* put(resetPageStack([{ name: 'YOUR_ASSETS' }, { name: 'RESTORE_COMPLETE' }]));
+    } catch (error) {
+      report(error);
+      yield* put(genericError());
+    }
+  });
 }
 
 function parseErrorMessage({ payload }: Action): string {
