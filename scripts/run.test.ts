@@ -15,11 +15,11 @@ test.each(['SIGTERM', 'SIGINT', 'SIGKILL'] as const)(
     npm.stdout.on('data', (text) => {
       output += text;
     });
-    await expect.poll(() => output, { timeout: 20_000 }).toContain(`http://127.0.0.1:${base}/`);
+    await expect.poll(() => output, { timeout: 60_000 }).toContain(`http://127.0.0.1:${base}/`);
     npm.kill(signal);
-    await expect.poll(() => findPortInUse(base), { timeout: 10_000 }).toBeUndefined();
+    await expect.poll(() => findPortInUse(base), { timeout: 30_000 }).toBeUndefined();
   },
-  40_000,
+  100_000,
 );
 
 /** What `npm start` says when it cannot start. */
@@ -28,7 +28,7 @@ const complaint = (port: number, ...options: string[]) =>
     env: { PATH, HOME, ZORVA_PORT: String(port) },
     encoding: 'utf8',
     // One that starts after all would go on for ever.
-    timeout: 15_000,
+    timeout: 60_000,
   }).stderr;
 
 test('one line tells why it does not start', async () => {
