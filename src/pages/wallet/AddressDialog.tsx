@@ -12,6 +12,10 @@ const Column = styled(Flex)`
   height: 100%;
   padding-bottom: 24px;
   overflow-y: auto;
+  /* In a low window the column scrolls, and a title in two lines keeps both. */
+  > * {
+    flex-shrink: 0;
+  }
 `;
 
 const CodeBox = styled(Flex)`

@@ -3,8 +3,9 @@ import { Caption } from '~/components/atoms/Caption';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 
+/** Its text begins where that of a field does. */
 export const AssetRow = styled.div.attrs({ className: 'asset-info__row' })`
-  padding: 12px 0;
+  padding: 12px;
   border-bottom: 1px solid ${colors.ink200};
   color: ${colors.ink};
   overflow-wrap: anywhere;
