@@ -7,10 +7,8 @@ import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
 import { translate } from '~/translations';
 import { type FiatPurchaseInputs, useFiatPurchaseState } from './useFiatPurchaseState';
 
-type FiatPurchasePageProps = FiatPurchaseInputs & { readonly onGoBackClick: () => void };
-
 /** Where the user buys an asset by card. */
-export function FiatPurchasePage({ onGoBackClick, ...inputs }: FiatPurchasePageProps) {
+export function FiatPurchasePage(inputs: FiatPurchaseInputs) {
   const purchase = useFiatPurchaseState(inputs);
   return (
     <KeypadTemplate
@@ -18,7 +16,7 @@ export function FiatPurchasePage({ onGoBackClick, ...inputs }: FiatPurchasePageP
       appBar={
         <AppBar
           title={translate('fiat_purchase_page.title', { symbol: inputs.cryptoAsset.symbol })}
-          leftIcons={[{ icon: 'chevron_left', onClick: onGoBackClick }]}
+          leftIcons={[{ icon: 'chevron_left', onClick: inputs.onGoBackClick }]}
         />
       }
       keypad={{

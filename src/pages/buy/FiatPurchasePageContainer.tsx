@@ -26,20 +26,21 @@ export const FiatPurchasePageContainer = connect(
     maxFiatValue: MAX_FIAT_VALUE,
   }),
   (dispatch) => {
-    const failWith = (dialog: Dialog) => {
-      dispatch(showDialog(dialog));
-      dispatch(popPage());
+    const onGoBackClick = () => void dispatch(popPage());
+    const failWith = (failed: 'quote' | 'payment', leave: () => void) => {
+      dispatch(showDialog(createErrorDialog(failed)));
+      leave();
     };
-    const onPaymentError = () => failWith(createErrorDialog('payment'));
     return {
-      onGoBackClick: () => void dispatch(popPage()),
+      onGoBackClick,
       onMinAmountNotReached: (currencyCode: string) => {
         const amount = getMinAmountLabel(currencyCode, MIN_FIAT_VALUE);
         dispatch(addSnackbar(translate('fiat_purchase_page.min_amount_snackbar', { amount })));
       },
-      onQuoteError: () => failWith(createErrorDialog('quote')),
-      onPaymentError,
-      onSubmit: (purchase: Purchase) => pay(dispatch, purchase).catch(onPaymentError),
+      onQuoteError: () => failWith('quote', onGoBackClick),
+      onPaymentError: () => failWith('payment', onGoBackClick),
+      onSubmit: (purchase: Purchase, leave: () => void) =>
+        pay(dispatch, purchase).catch(() => failWith('payment', leave)),
     };
   },
 )(({ cryptoAsset, onPaymentError, ...others }: Props) => {

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useInterval } from '~/components/hooks/useInterval';
+import { useWhileOpen } from '~/components/hooks/useWhileOpen';
 import type { ShownAmount } from '~/components/molecules/AmountSwitcher';
 import { type Asset, createFiatAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
@@ -38,7 +39,9 @@ export type FiatPurchaseInputs = {
   readonly onMinAmountNotReached: (currencyCode: string) => void;
   /** Leaves the page. */
   readonly onQuoteError: () => void;
-  readonly onSubmit: (purchase: Purchase) => void;
+  /** May end after another page has come on top: `leave` then does nothing. */
+  readonly onSubmit: (purchase: Purchase, leave: () => void) => void;
+  readonly onGoBackClick: () => void;
 };
 
 /** The two sides of a purchase by card: the user types one, and quotes fill in the other. */
@@ -49,26 +52,23 @@ export function useFiatPurchaseState({
   onMinAmountNotReached,
   onQuoteError,
   onSubmit,
+  onGoBackClick,
 }: FiatPurchaseInputs) {
   const [isFiatActive, setIsFiatActive] = useState(true);
   const [isUnlockShown, setIsUnlockShown] = useState(false);
   const [isUpdating, setIsUpdating] = useState(false);
   const [fiatAmount, setFiatAmount] = useAmountState(DEFAULT_FIAT_AMOUNT);
   const [cryptoAmount, setCryptoAmount] = useAmountState(createCryptoAmount(cryptoAsset));
+  const whileOpen = useWhileOpen();
+  /** Once the user has confirmed, or has been told of a quote that failed. */
   const isOver = useRef(false);
-  useEffect(
-    () => () => {
-      isOver.current = true;
-    },
-    [],
-  );
 
-  /** Nothing but the first failure of a visit counts: the page is left, and others may be on top by the next one. */
   function handleQuoteError(error: unknown): void {
     console.warn(error);
-    if (isOver.current) return;
-    isOver.current = true;
-    onQuoteError();
+    whileOpen(() => {
+      if (!isOver.current) onQuoteError();
+      isOver.current = true;
+    });
   }
 
   /** Fills in the side that the user does not type. */
@@ -128,7 +128,7 @@ export function useFiatPurchaseState({
     handleSubmit: (password: string) => {
       isOver.current = true;
       setIsUnlockShown(false);
-      onSubmit({ password, fiatAmount, cryptoAmount, isFiatActive });
+      onSubmit({ password, fiatAmount, cryptoAmount, isFiatActive }, () => whileOpen(onGoBackClick));
     },
   };
 }

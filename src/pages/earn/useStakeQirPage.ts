@@ -91,7 +91,7 @@ export function useStakeQirPage({
     /** Sends what was prepared last. It fails when that does, after it has told the user. */
     onSubmitStake: async (password: string): Promise<void> => {
       const result = await underLoader(dispatch, () =>
-        dispatch(submitStakingRequest(transactions!, password)),
+        dispatch(submitStakingRequest(transactions!, password, activationType)),
       ).catch(tellFailure(activationType ? `preorder_card_${activationType}` : 'staking'));
       if (!result) return Promise.reject();
       onSubmitStakeSuccess(result);

@@ -91,6 +91,10 @@ export const {
   success: (found: { readonly underWay: SentUpgrade } | { readonly next: MissingUpgrade }) => found,
 });
 
+export const NOTE_SENT_UPGRADE = `${NAMESPACE}/NOTE_SENT_UPGRADE`;
+/** The last upgrade is this one from now on, or none. */
+export const noteSentUpgrade = (sent?: SentUpgrade) => ({ type: NOTE_SENT_UPGRADE, payload: sent }) as const;
+
 export const START_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/START_TRANSACTION_STATUS_UPDATER`;
 /** Follows the transaction that upgrades the card, and says how it ended in place of the dialog that waits for it. */
 export const startTransactionStatusUpdater = ({

@@ -7,6 +7,8 @@ import {
   CARDS_UPDATE_INFO,
   GET_PREORDER_CARD_INFO_SUCCESS,
   type getPreOrderCardInfoSuccess,
+  NOTE_SENT_UPGRADE,
+  type noteSentUpgrade,
   type PreOrderCard,
   type ProgrammeInfo,
   type SentUpgrade,
@@ -31,10 +33,13 @@ export default buildReducerForActions(INITIAL_STATE, {
   [CARDS_UPDATE_INFO]: (state, { payload }: ReturnType<typeof updateInfo>) => ({ ...state, info: payload }),
   [GET_PREORDER_CARD_INFO_SUCCESS]: (state, { payload }: ReturnType<typeof getPreOrderCardInfoSuccess>) =>
     setIfChanged(state, 'preOrderCard', payload.data),
-  [START_TRANSACTION_STATUS_UPDATER]: (
-    state,
-    { payload }: ReturnType<typeof startTransactionStatusUpdater>,
-  ) => setIfChanged(state, 'sentUpgrade', payload),
+  [NOTE_SENT_UPGRADE]: noteUpgrade,
+  [START_TRANSACTION_STATUS_UPDATER]: noteUpgrade,
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
   [WALLET_REPLACED]: ({ info }) => ({ info }),
 });
+
+type Note = ReturnType<typeof noteSentUpgrade | typeof startTransactionStatusUpdater>;
+function noteUpgrade(state: CardsState, { payload }: Note): CardsState {
+  return setIfChanged(state, 'sentUpgrade', payload);
+}

@@ -13,6 +13,8 @@ import { encodeApprove } from '~/wallet/erc20';
 import { PASSWORD, startStore } from '../forTests';
 import { showDialog } from '../notifications/actions';
 import { getDialog } from '../notifications/selectors';
+import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
+import staking from '../staking/workflow';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
 import { findUpgrade, getPreOrderCardInfo, startTransactionStatusUpdater } from './actions';
@@ -118,5 +120,24 @@ test('nothing is spent for a level before the last transaction has ended, nor fo
     await expect(dispatch(findUpgrade('vip'))).rejects.toThrow('vip');
     await order('DELETE', '/faults');
   }
+  dispatch(pauseWallet());
+});
+
+test.each([
+  ['what the network has refused is not on its way', 400, 'next'],
+  ['a burn whose answer is lost may be, and is not asked for again', 502, 'underWay'],
+])('%s', async (_, status, expected) => {
+  const { dispatch, read, open } = startStore(workflow, staking);
+  await open();
+  await order('POST', '/fund', { chain: ETHEREUM, address: read(getAddress(ETHEREUM))!, amount: '1' });
+  const found = await dispatch(findUpgrade('vip'));
+  const { to, data } = 'next' in found ? found.next.tx : expect.unreachable();
+  const { txSeries } = await dispatch(prepareSubmitStakingRequest('250', to, data));
+  const path = '/api/v1/transaction/raw';
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 0, times: 1, path });
+  await order('POST', '/faults', { kind: 'fail', status, path });
+  await expect(dispatch(submitStakingRequest(txSeries, PASSWORD, 'burn'))).rejects.toMatchObject({ status });
+  await order('DELETE', '/faults');
+  expect(Object.keys(await dispatch(findUpgrade('vip')))).toEqual([expected]);
   dispatch(pauseWallet());
 });

@@ -2,6 +2,7 @@ import type { StakingAccount } from '~/api/staking';
 import type { BigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
+import type { ActivationType } from '../cards/actions';
 import { requestTriple } from '../shared/requests';
 
 export const NAMESPACE = 'STAKING';
@@ -52,7 +53,7 @@ type SentStake = {
   readonly txResponseData: SentTransaction;
 };
 
-/** Sends the two transactions that were prepared. */
+/** Sends the two transactions that were prepared, for a card's level or for their own sake. */
 export const {
   key: SUBMIT_STAKING,
   REQUEST: SUBMIT_STAKING_REQUEST,
@@ -62,7 +63,11 @@ export const {
   success: submitStakingSuccess,
   failure: submitStakingFailure,
 } = requestTriple('newer', NAMESPACE, 'SUBMIT_STAKING', {
-  request: (transactions: StakeSeries, password: string) => ({ transactions, password }),
+  request: (transactions: StakeSeries, password: string, activationType: ActivationType | null = null) => ({
+    transactions,
+    password,
+    activationType,
+  }),
   success: (sent: SentStake) => sent,
 });
 

@@ -7,6 +7,8 @@ import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransactions';
 import { vault } from '~/wallet/vault';
+import type { ActivationType } from '../cards/actions';
+import { sendUpgrade } from '../cards/sendUpgrade';
 import { findNonces } from '../etherPayments/findNonce';
 import { sendSigned } from '../etherPayments/signAndSend';
 import { isConfirmed } from '../history/record';
@@ -46,11 +48,12 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
 
 /** Sends the stake when the network has taken the approval. */
 export function* submitStaking({ payload }: ReturnType<typeof submitStakingRequest>) {
+  const { activationType } = payload;
   const [approval, stake] = payload.transactions;
   const passwordKey = yield* call(() => vault.password2key(payload.password));
   return submitStakingSuccess({
     approveTxResponseData: yield* sendOnce(approval, passwordKey),
-    txResponseData: yield* sendOnce(stake, passwordKey),
+    txResponseData: yield* sendOnce(stake, passwordKey, activationType),
   });
 }
 
@@ -58,11 +61,15 @@ export function* submitStaking({ payload }: ReturnType<typeof submitStakingReque
  * When the second one is refused, the user confirms both again. What is in a block by then needs no sending: the network
  * would refuse it, and with it the other one.
  */
-function* sendOnce(txParams: TxParams, passwordKey: Uint8Array): SagaGenerator<SentTransaction> {
+function* sendOnce(
+  txParams: TxParams,
+  passwordKey: Uint8Array,
+  activationType: ActivationType | null = null,
+): SagaGenerator<SentTransaction> {
   const rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
   const hash = hashTransaction(rawTransaction);
   const known = yield* select(detailsFor(hash));
-  return isConfirmed(known) && known?.transactionReceipt?.status !== 0
-    ? toSentTransaction(txParams, hash)
-    : yield* sendSigned(rawTransaction, txParams);
+  if (isConfirmed(known) && known?.transactionReceipt?.status !== 0) return toSentTransaction(txParams, hash);
+  const sending = sendSigned(rawTransaction, txParams);
+  return yield* activationType ? sendUpgrade({ hash, activationType }, sending) : sending;
 }
