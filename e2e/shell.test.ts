@@ -89,7 +89,7 @@ test('keys reach nothing that is covered', async () => {
   await dispatch(tab, optOut(), resetPageStack([{ name: 'YOUR_ASSETS' }]));
   await hook(tab, 'bottom-navigation-contacts').focus();
   await dispatch(tab, startLoader());
-  await tab.keyboard.press('Enter');
+  for (const key of ['Enter', 'Tab', 'Enter']) await tab.keyboard.press(key);
   await dispatch(tab, stopLoader(), showDialog({ title: 'Delete the contact?', closeable: false }));
   for (const key of ['Tab', 'Enter', 'Tab', 'Enter']) await tab.keyboard.press(key);
   await expectStack(tab, 'YOUR_ASSETS');

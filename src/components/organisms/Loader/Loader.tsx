@@ -29,15 +29,22 @@ type LoaderProps = Omit<ComponentProps<typeof Screen>, 'solid' | 'children'> & {
   readonly solid?: boolean;
 };
 
-/** Covers the screen and takes every touch while something is under way. */
+/** Covers the screen and takes every touch while something is under way. No key leads to what lies below. */
 export function Loader({ solid = false, visible = true, ...others }: LoaderProps) {
-  // Another Enter would press the same button again.
   useEffect(() => {
-    if (visible) (document.activeElement as HTMLElement | null)?.blur();
+    if (!visible) return;
+    // Another Enter would press the same button again.
+    (document.activeElement as HTMLElement | null)?.blur();
+    window.addEventListener('keydown', keepFocus);
+    return () => window.removeEventListener('keydown', keepFocus);
   }, [visible]);
   return (
     <Screen solid={solid} visible={visible} {...others}>
       <Spinner data-hook="loader" />
     </Screen>
   );
+}
+
+function keepFocus(event: KeyboardEvent): void {
+  if (event.key === 'Tab') event.preventDefault();
 }

@@ -48,6 +48,8 @@ function* proceed({ payload }: ReturnType<typeof clickSend>): SagaGenerator<void
     // The fee may have changed since the amount was on the screen, or nobody knew it then.
     const question = yield* select(askEntireAmount);
     if (question) yield* underLoading(() => findEntireAmount(question));
+    // Whatever else has been sent meanwhile has emptied the form.
+    if (!(yield* select(isValid))) return;
     const myAddress = (yield* select(getAddress(ETHEREUM))) ?? '';
     transactionData = toTransactionData(asset, yield* select(formValues), myAddress);
   }
