@@ -126,7 +126,7 @@ export function FilterSearchBar({
       </Row>
       <SheetWithList
         title={translate('exchange.pairs_list.filter')}
-        items={items as never}
+        items={items}
         show={filterOpened}
         onClose={() => setFilterOpened(false)}
       />

@@ -107,7 +107,7 @@ const Figure = styled.div<{ readonly isLong?: boolean }>`
   padding-left: 6px;
   text-align: right;
   @media (max-width: 480px) {
-    font-size: ${({ isLong }) => (isLong ? 12 : 14)}px;
+    font-size: ${({ isLong }) => (isLong ? 11 : 14)}px;
   }
 `;
 

@@ -13,7 +13,8 @@ export function formatPair(pair: ListedPair, precision?: number) {
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
     icon: base.img,
-    lastPrice: lastPrice ? formatLastPrice(lastPrice, precision) : '',
+    // Of a pair that was never traded the exchange may also tell 0.
+    lastPrice: Number(lastPrice) ? formatLastPrice(lastPrice!, precision) : '',
     volume: Number.parseFloat(quoteVolume) === 0 ? '0' : quoteVolume,
     priceChange: priceChanges?.['1d']?.perc ?? 0,
     favourite: favourite ?? false,

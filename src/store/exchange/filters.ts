@@ -10,7 +10,11 @@ export type PairsFilter = {
   readonly icon?: string;
   readonly filter?: MatchRule;
   /** How the sheet of all filters offers it. */
-  readonly item: { readonly title: string; readonly leadingIcon?: string; readonly leadingImg?: string };
+  readonly item: {
+    readonly title: string;
+    readonly leadingIcon?: 'backspace' | 'star';
+    readonly leadingImg?: string;
+  };
 };
 
 /** The two that every market has, in the language of the moment. */
