@@ -1,6 +1,7 @@
 import { toBigNumber } from '~/lib/bigNumber';
 import { immutableDelete } from '~/lib/path';
 import type { TxParams } from '~/lib/txParams';
+import { decorateActionsWithType } from '../../shared/actions';
 import { buildReducerForActions } from '../../shared/reducer';
 import { createActions } from '../pageForm/actions';
 import { EMPTY_FIELD, type PageForm } from '../pageForm/form';
@@ -33,41 +34,29 @@ export function createAmountForm<const Namespace extends string, const Key exten
   namespace: Namespace,
   stateKey: Key,
 ) {
-  const actions = createActions(namespace);
+  const actions = decorateActionsWithType(createActions(namespace));
   const { openTransactionSummaryDialog: open } = actions;
-  const typeOf = <Type extends string>(create: (...values: never[]) => { readonly type: Type }): Type =>
-    (create as () => { readonly type: Type })().type;
-  const types = {
-    change: typeOf(actions.change),
-    setMaxAmount: typeOf(actions.setMaxAmount),
-    validate: typeOf(actions.validate),
-    cleanup: typeOf(actions.cleanup),
-    open: typeOf(open),
-    confirm: typeOf(actions.confirmTransactionSummaryDialog),
-    cancel: typeOf(actions.cancelTransactionSummaryDialog),
-  };
 
   const reducer = buildReducerForActions(INITIAL_STATE, {
-    [types.change]: change,
-    [types.setMaxAmount]: (state, { payload }: ReturnType<typeof actions.setMaxAmount>) =>
+    [actions.change.type]: change,
+    [actions.setMaxAmount.type]: (state, { payload }: ReturnType<typeof actions.setMaxAmount>) =>
       setMaxAmount(state, payload.amount, payload.decimals),
-    [types.validate]: (state) => {
+    [actions.validate.type]: (state) => {
       const error = findAmountError(state);
       return { ...formErrors(state, error ? { amount: [error] } : {}), validated: true };
     },
-    [types.cleanup]: () => INITIAL_STATE,
-    [types.open]: (state, { payload: { txParams, estimatedGas } }: ReturnType<typeof open>) => ({
+    [actions.cleanup.type]: () => INITIAL_STATE,
+    [open.type]: (state, { payload: { txParams, estimatedGas } }: ReturnType<typeof open>) => ({
       ...state,
       transactionSummary: summarize(txParams, estimatedGas),
     }),
-    [types.cancel]: (state) => immutableDelete(state, 'transactionSummary'),
+    [actions.cancelTransactionSummaryDialog.type]: (state) => immutableDelete(state, 'transactionSummary'),
   });
 
   const selectors = sharedSelectors<Key, AmountForm>(stateKey);
   type Store = Parameters<typeof selectors.validated>[0];
   return {
     actions,
-    types,
     reducer,
     selectors: {
       ...selectors,
@@ -80,10 +69,6 @@ export function createAmountForm<const Namespace extends string, const Key exten
     },
   };
 }
-
-export type AmountFormOf<Namespace extends string, Key extends string> = ReturnType<
-  typeof createAmountForm<Namespace, Key>
->;
 
 const summarize = ({ to = '', gasPrice, data }: TxParams, estimatedGas: number): TransactionSummary => ({
   to,

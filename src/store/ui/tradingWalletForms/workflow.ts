@@ -175,12 +175,10 @@ function* sendWhenConfirmed(form: Form, transaction: TxParams): SagaGenerator<Ou
 }
 
 /** Waits for the user's word. The password is gone with this call. */
-function* sendOnce({ types }: Form, series: readonly TxParams[]): SagaGenerator<Outcome> {
-  const answer = yield* take<ReturnType<typeof deposit.actions.confirmTransactionSummaryDialog>>([
-    types.confirm,
-    types.cancel,
-  ]);
-  if (answer.type !== types.confirm) return 'cancelled';
+function* sendOnce({ actions }: Form, series: readonly TxParams[]): SagaGenerator<Outcome> {
+  const { confirmTransactionSummaryDialog: confirm, cancelTransactionSummaryDialog: cancel } = actions;
+  const answer = yield* take<ReturnType<typeof confirm>>([confirm.type, cancel.type]);
+  if (answer.type !== confirm.type) return 'cancelled';
   const { password } = answer.payload;
   return yield* underLoading(function* () {
     if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
