@@ -4,9 +4,15 @@ import { AppHeader } from '~/components/organisms/AppHeader';
 import { styled } from '~/components/styled';
 import { translate } from '~/translations';
 
+/** On the smallest phones both have room in all languages, but not with wide margins. */
 const Buttons = styled(Flex)`
   gap: 8px;
   padding: 0 8px;
+  @media (max-width: 359px) {
+    & > * {
+      padding: 0 10px;
+    }
+  }
 `;
 
 type PersonalWalletHeaderProps = {
@@ -25,7 +31,7 @@ export const PersonalWalletHeader = ({
   onBuyClick,
 }: PersonalWalletHeaderProps) => (
   <AppHeader totalSum={totalSum} currency={currency}>
-    <Buttons direction="row" justifyContent="center" mt={16}>
+    <Buttons direction="row" wrap="wrap" justifyContent="center" mt={16}>
       {onSwapClick && (
         <IconButton
           icon="cached"

@@ -127,6 +127,7 @@ export const YourAssetsPage = connect(
               {
                 icon: 'stats_logo',
                 iconColor: 'primary',
+                'aria-label': translate('assets.statistics'),
                 onClick: () => onStatsClick(personalWalletAddress),
               },
             ]}

@@ -74,6 +74,7 @@ export const wallet = {
   },
   assets: {
     personal_wallet: 'Personal Wallet',
+    statistics: 'Statistics',
   },
   personal_wallet: {
     snackbars: {

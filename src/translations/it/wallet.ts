@@ -76,6 +76,7 @@ export const wallet: typeof english = {
   },
   assets: {
     personal_wallet: 'Wallet personale',
+    statistics: 'Statistiche',
   },
   personal_wallet: {
     snackbars: {

@@ -76,6 +76,7 @@ export const wallet: typeof english = {
   },
   assets: {
     personal_wallet: '개인 지갑',
+    statistics: '통계',
   },
   personal_wallet: {
     snackbars: {

@@ -76,6 +76,7 @@ export const wallet: typeof english = {
   },
   assets: {
     personal_wallet: 'Личный кошелёк',
+    statistics: 'Статистика',
   },
   personal_wallet: {
     snackbars: {
