@@ -21,6 +21,8 @@ export type TextFieldProps = FieldProps &
     readonly showError?: boolean;
     readonly leadingIcon?: IconName | '';
     readonly trailingIcon?: IconName | '';
+    /** What a press of the icon does, where the icon alone says something else. */
+    readonly trailingIconLabel?: string;
     /** Stands there in place of the icon. */
     readonly trailing?: ReactNode;
     /** The icon is pressed, by the mouse, a finger or a key. */
@@ -43,6 +45,7 @@ export function TextField({
   disabled,
   leadingIcon,
   trailingIcon,
+  trailingIconLabel,
   trailing,
   onMouseDownTrailingIcon = ignore,
   onMouseUpTrailingIcon = ignore,
@@ -82,6 +85,7 @@ export function TextField({
         trailingIcon ? (
           <PressedIcon
             icon={trailingIcon}
+            label={trailingIconLabel}
             variant={variant}
             onPress={onMouseDownTrailingIcon}
             onRelease={onMouseUpTrailingIcon}
@@ -121,12 +125,13 @@ function keepOutOfAttributes(input: HTMLInputElement): void {
 
 type PressedIconProps = {
   readonly icon: IconName;
+  readonly label?: string;
   readonly variant?: FieldVariant;
   readonly onPress: PressHandler;
   readonly onRelease: PressHandler;
 };
 
-function PressedIcon({ icon, variant, onPress, onRelease }: PressedIconProps) {
+function PressedIcon({ icon, label = nameOfIcon(icon), variant, onPress, onRelease }: PressedIconProps) {
   const element = useRef<HTMLSpanElement>(null);
   const press = useEffectEvent(onPress);
   const release = useEffectEvent(onRelease);
@@ -150,7 +155,7 @@ function PressedIcon({ icon, variant, onPress, onRelease }: PressedIconProps) {
       color={null}
       ml={8}
       style={{ color: getTrailingIconColor({ variant }) }}
-      {...(onPress !== ignore && { role: 'button', tabIndex: 0, 'aria-label': nameOfIcon(icon) })}
+      {...(onPress !== ignore && { role: 'button', tabIndex: 0, 'aria-label': label })}
     />
   );
 }

@@ -23,6 +23,7 @@ export const DataField = ({
     value={data}
     error={dataErrors[0]}
     trailingIcon="copy"
+    trailingIconLabel={translate('contact_detail.paste')}
     onChange={({ target }) => onDataChange(target.value)}
     onFocus={() => onFocus('dataField')}
     onMouseDownTrailingIcon={(event) => {

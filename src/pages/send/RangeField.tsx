@@ -60,6 +60,7 @@ export function RangeField({
       iconColor: 'ink600' as const,
       iconSize: 'sizeIconLarge' as const,
       disabled,
+      'aria-label': `${translate('send_details.gas_limit')} ${direction > 0 ? '+' : '−'}`,
       onPointerDown: () => !disabled && setPressed(direction),
       onPointerUp: release,
       onPointerLeave: release,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormInView } from '~/components/hooks/useFormInView';
 import { ChipOptions } from '~/components/molecules/ChipOptions';
 import { Sheet } from '~/components/molecules/Sheet';
 import { styled } from '~/components/styled';
@@ -17,6 +18,10 @@ import { RangeField } from './RangeField';
 const Form = styled(Flex)`
   gap: 24px;
   padding: 8px 16px 16px;
+  /* What is wrong with the data comes into view with it. */
+  & input {
+    scroll-margin-bottom: 40px;
+  }
 `;
 
 const Chips = styled(ChipOptions)`
@@ -79,7 +84,7 @@ export const SendDetails = ({
   const chips = <PriorityChipsField priority={priority} onPriorityChange={onPriorityChange} />;
   return (
     <Sheet title={translate('send_details.advanced_settings')} show={show} onClose={onCancel}>
-      <Form>
+      <Form ref={useFormInView<HTMLDivElement>()}>
         {priorityInputType === 'CHIPS' || blockchain !== ETHEREUM ? (
           <Labelled label={translate('send_details.priority')}>{chips}</Labelled>
         ) : (
