@@ -87,6 +87,11 @@ test('a browser copies, and says so only when it has', async () => {
   await expect.poll(paste).toBe(message);
   expect(message).toContain('iban: CH56 0483 5012 3456 7800 9');
 
+  await dispatch(pushPage({ name: 'WIRE_TRANSFER', props: { id: 'ethereum__ether' } }));
+  await page.getByText('INSTANT SEPA').click();
+  await dispatch(pushPage(qir));
+  expect(await readOff(page)).toBe(message);
+
   await page.getByText('Copied to the clipboard').waitFor({ state: 'hidden' });
   await page.evaluate(() =>
     Object.assign(navigator.clipboard, { writeText: () => Promise.reject('refused') }),

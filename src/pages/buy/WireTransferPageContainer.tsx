@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { connect } from '~/components/connect';
 import { ETHEREUM } from '~/lib/asset';
 import { copy } from '~/native/clipboard';
@@ -47,4 +48,7 @@ export const WireTransferPageContainer = connect(
       },
     };
   },
-)(WireTransferPage);
+)((props: ComponentProps<typeof WireTransferPage>) => (
+  // A link may open the page for another asset while it shows one, whose reference would send the money astray.
+  <WireTransferPage key={props.id} {...props} />
+));
