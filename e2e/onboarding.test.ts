@@ -160,6 +160,8 @@ test('nobody takes a picture of the words, and a lock gives them back', async ()
   const words = hook(page, 'show-backup-page-word');
   await words.first().waitFor();
   await expectBlocked(true);
+  // Nor does a browser send them to a service that translates pages.
+  expect(await words.first().evaluate((word: HTMLElement) => word.translate)).toBe(false);
   const shown = await words.allInnerTexts();
 
   await leaveFor(91);

@@ -73,7 +73,8 @@ export const ShowBackupPage = WithPrivacy(
       <Intro title={translate('show_backup.alert_title')} data-hook="show-backup-alert">
         {translate('show_backup.alert_contents')}
       </Intro>
-      <Words>
+      {/* A browser that translates the page would send the words away, and show others to write down. */}
+      <Words translate="no">
         {wordsList().map((word, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a word may occur twice, and none moves.
           <Row key={index}>

@@ -14,9 +14,12 @@ type SuggestionsProps = {
   readonly onChoose: (word: string) => void;
 };
 
-/** Words to choose from while one is typed. The field keeps the focus, and the phone its keyboard. */
+/**
+ * Words to choose from while one is typed. The field keeps the focus, and the phone its keyboard. No browser translates
+ * them, which would tell others what is typed.
+ */
 export const Suggestions = ({ words, onChoose }: SuggestionsProps) => (
-  <Row direction="row" wrap="wrap" onMouseDown={(event) => event.preventDefault()}>
+  <Row direction="row" wrap="wrap" translate="no" onMouseDown={(event) => event.preventDefault()}>
     {words.map((word) => (
       <Chip key={word} className="suggestion" onClick={() => onChoose(word)}>
         {word}
