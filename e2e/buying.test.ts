@@ -146,3 +146,18 @@ test('quotes that come late say nothing, and only the first failure of a visit i
   expect(namesOf(getPageStack(await getState())).at(-1)).toBe('ASSET_DETAILS');
   expect(await page.getByText('Connection issue').count()).toBe(0);
 });
+
+test('a payment that fails late leaves the page alone that has come on top', async () => {
+  const { page, dispatch, getState } = await openWallet(await newPage());
+  await dispatch(pushPage(ETHER));
+  const { press, type, pay } = buyerOn(page);
+  await type('60');
+  await page.route('**/fiatPurchase-paymentRequest', async (route) => {
+    await dispatch(pushPage({ name: 'CONTACTS' }));
+    await route.abort();
+  });
+  await pay();
+  await page.getByText('Connection issue').waitFor();
+  await press('dialog-primary-button');
+  expect(namesOf(getPageStack(await getState())).slice(-2)).toEqual(['FIAT_PURCHASE', 'CONTACTS']);
+});
