@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
@@ -58,6 +59,8 @@ export function StakeQirPage() {
   } = useStakeQirPage();
   const obstacle = findObstacle(amountToStake, qirAmount, collection);
   const type = updateStakeAmount(monthlyInterest);
+  // The yearly figure is the longer one; both stay on one line with their symbols on the smallest phones.
+  const level = String(yearly).length > 7 ? 6 : 5;
   return (
     <KeypadTemplate
       data-hook="stake-qir-page"
@@ -93,8 +96,8 @@ export function StakeQirPage() {
         </TermsText>
       </Terms>
       <Earnings direction="row" flex="1 0 auto" alignItems="center">
-        <Earning amount={String(monthly)} label={translate('stake_qir.monthly')} />
-        <Earning amount={String(yearly)} label={translate('stake_qir.yearly')} />
+        <Earning amount={monthly} label={translate('stake_qir.monthly')} level={level} />
+        <Earning amount={yearly} label={translate('stake_qir.yearly')} level={level} />
       </Earnings>
       <Stake
         flex="none"
@@ -121,9 +124,15 @@ export function StakeQirPage() {
   );
 }
 
-const Earning = ({ amount, label }: { readonly amount: string; readonly label: string }) => (
+type EarningProps = {
+  readonly amount: string | number;
+  readonly label: string;
+  readonly level: ComponentProps<typeof Amount>['level'];
+};
+
+const Earning = ({ amount, label, level }: EarningProps) => (
   <Flex flex="1 1 0" alignItems="center">
-    <Amount amount={amount} level={5} sign="+" headingColor="ink" symbolColor="ink500" />
+    <Amount amount={String(amount)} level={level} sign="+" headingColor="ink" symbolColor="ink500" />
     <Caption>{label}</Caption>
   </Flex>
 );

@@ -118,3 +118,17 @@ test('of two payments that were prepared side by side one is sent, as often as a
   await expect(send(second)).rejects.toThrow('Another transaction');
   expect(await run(() => findNonces(2))).toEqual([first.nonce! + 1, first.nonce! + 2]);
 });
+
+test('a payment that arrived although it failed is not made twice', async () => {
+  const payment = await prepare('7');
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api' });
+  await expect(send(payment)).rejects.toBeDefined();
+  await order('DELETE', '/faults');
+  const { hash } = await getAdapters(ETHEREUM).sendTransaction(payment, PASSWORD);
+
+  const again = await prepare('7');
+  expect(again.nonce).toBe(payment.nonce! + 1);
+  expect((await send(again)).hash).toBe(hash);
+  // Now it is meant as another one.
+  expect((await send(again)).hash).not.toBe(hash);
+});

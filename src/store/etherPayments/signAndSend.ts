@@ -11,6 +11,7 @@ import { allTransactions } from '../history/selectors';
 import { onSendTransactionSuccess } from '../history/workflow';
 import { getLatestBlock } from '../wallets/selectors';
 import { findNonceHolders, type NonceHolder, underWay } from './nonceHolders';
+import { sendUnlessArrived } from './unanswered';
 
 /**
  * Sends a prepared Ethereum transaction of the wallet, and shows it in the history at once. Every sender goes this way:
@@ -24,7 +25,9 @@ import { findNonceHolders, type NonceHolder, underWay } from './nonceHolders';
 export function* signAndSend(txParams: TxParams, password: string): SagaGenerator<SentTransaction> {
   const passwordKey = yield* call(() => vault.password2key(password));
   const rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-  return yield* sendSigned(rawTransaction, txParams);
+  return yield* sendUnlessArrived(txParams, hashTransaction(rawTransaction), () =>
+    sendSigned(rawTransaction, txParams),
+  );
 }
 
 /** The second half, for who tells a wrong password from a refusal. */
