@@ -27,9 +27,9 @@ async function openSwap(page: Page, token: string, ether: string) {
   const me = getAddress(ETHEREUM)(await wallet.getState()) as Address;
   const open = async () => {
     // What the last swap has left.
-    const ether = ((await holdingOf(me)) * 1e5).toFixed(0);
+    const ether = expect.closeTo(await holdingOf(me), 6);
     await wallet.expectSoon(
-      (state) => (Number(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state)) / 1e13).toFixed(0),
+      (state) => Number(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state)) / 1e18,
       ether,
     );
     await wallet.dispatch(

@@ -76,7 +76,11 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
     if (state && activePair) setState(replaceAmounts(state, { sendValue, receiveValue }, activePair));
   };
   useQuotes(state, activePair, currency, applyQuote);
-  if (!state || !activePair) return undefined;
+  if (!state || !activePair) {
+    // Else the sheet would open by itself when the pair comes back.
+    if (isPreviewVisible) setIsPreviewVisible(false);
+    return undefined;
+  }
 
   const { isSellSide, isSendValueFocused } = state;
   const isNewSwap = getIsNewSwap(activePair);
