@@ -100,7 +100,7 @@ const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): P
 
 function explain(failure: unknown): string {
   const reason = get(failure, 'data.message');
-  if (typeof reason === 'string') return reason;
+  if (reason && typeof reason === 'string') return reason;
   const tab = translate('exchange.orderbook.your_orders').trim();
   return mayStand(failure) ? translate('exchange.new_order.no_answer', { tab }) : '';
 }
