@@ -23,7 +23,8 @@ export function* onReset({ payload }: ReturnType<typeof resetApplication>): Saga
   const page = yield* select(getCurrentPage);
   const isStorageError = page?.name === 'STORAGE_ERROR';
   if (isStorageError) {
-    if (!(yield* recover())) return;
+    // With `yield*` alone, a second press would not end the first one here, but let it go on.
+    if (!(yield* call(recover))) return;
     yield* put(clearVault());
   }
   yield* put(setBiometricUnlockPreference(false));

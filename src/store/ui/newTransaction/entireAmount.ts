@@ -8,7 +8,6 @@ import { getMaxTransferable } from '../../etherPayments/maxTransferable';
 import { getBalanceValue } from '../../personalBalances/selectors';
 import { getAddress } from '../../wallets/selectors';
 import { calculateEntireAmount, setMaxAmount, validate } from './actions';
-
 import {
   addressFieldValue,
   dataFieldValue,
