@@ -1,5 +1,6 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { statusOf } from '~/api/ethereum/errors';
+import { messageOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import type { StoredState } from '../core/actions';
 import { persistence } from '../persistence';
@@ -30,8 +31,5 @@ function* note(sent?: SentUpgrade): SagaGenerator<void> {
   persistence.writeChanges(yield* select((state: StoredState) => state));
 }
 
-/** A gateway that says nothing, or that it is in trouble, may have passed the transaction on. */
-function isRefusal(error: unknown): boolean {
-  const status = statusOf(error);
-  return status === undefined || (status >= 400 && status < 500);
-}
+/** Whoever refuses it gives a reason. A gateway that is in trouble or says nothing may have passed it on. */
+const isRefusal = (error: unknown): boolean => statusOf(error) === undefined || Boolean(messageOf(error));

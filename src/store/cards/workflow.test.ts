@@ -124,9 +124,9 @@ test('nothing is spent for a level before the last transaction has ended, nor fo
 });
 
 test.each([
-  ['what the network has refused is not on its way', 400, 'next'],
-  ['a burn whose answer is lost may be, and is not asked for again', 502, 'underWay'],
-])('%s', async (_, status, expected) => {
+  ['what the network has refused is not on its way', { message: 'insufficient funds' }, 'next'],
+  ['a burn whose answer is lost may be, and is not asked for again', undefined, 'underWay'],
+])('%s', async (_, body, expected) => {
   const { dispatch, read, open } = startStore(workflow, staking);
   await open();
   await order('POST', '/fund', { chain: ETHEREUM, address: read(getAddress(ETHEREUM))!, amount: '1' });
@@ -135,8 +135,10 @@ test.each([
   const { txSeries } = await dispatch(prepareSubmitStakingRequest('250', to, data));
   const path = '/api/v1/transaction/raw';
   await order('POST', '/faults', { kind: 'delay', milliseconds: 0, times: 1, path });
-  await order('POST', '/faults', { kind: 'fail', status, path });
-  await expect(dispatch(submitStakingRequest(txSeries, PASSWORD, 'burn'))).rejects.toMatchObject({ status });
+  await order('POST', '/faults', { kind: 'fail', status: 500, body, path });
+  await expect(dispatch(submitStakingRequest(txSeries, PASSWORD, 'burn'))).rejects.toMatchObject({
+    status: 500,
+  });
   await order('DELETE', '/faults');
   expect(Object.keys(await dispatch(findUpgrade('vip')))).toEqual([expected]);
   dispatch(pauseWallet());
