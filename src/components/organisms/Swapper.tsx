@@ -79,6 +79,7 @@ type SwapperProps = Omit<ComponentProps<typeof Panel>, 'children'> & {
   readonly handleReceiveAssetClick?: AmountEditorProps['onAssetClick'];
   readonly handleSendBalanceClick?: Handler;
   readonly handleReceiveBalanceClick?: Handler;
+  /** Without them only the sent amount can be typed. */
   readonly handleSendValueFocus?: Handler;
   readonly handleReceiveValueFocus?: Handler;
   readonly handleSwitchSide?: Handler;
@@ -105,8 +106,8 @@ export function Swapper({
   handleReceiveAssetClick = ignore,
   handleSendBalanceClick = ignore,
   handleReceiveBalanceClick = ignore,
-  handleSendValueFocus = ignore,
-  handleReceiveValueFocus = ignore,
+  handleSendValueFocus,
+  handleReceiveValueFocus,
   handleSwitchSide = ignore,
   assetsSelectorOptions = [],
   handleAssetsSelectorClose = ignore,

@@ -25,12 +25,14 @@ import { sendUnlessArrived } from './unanswered';
 export function* signAndSend(txParams: TxParams, password: string): SagaGenerator<SentTransaction> {
   const passwordKey = yield* call(() => vault.password2key(password));
   const rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-  return yield* sendUnlessArrived(txParams, hashTransaction(rawTransaction), () =>
-    sendSigned(rawTransaction, txParams),
-  );
+  return yield* sendPayment(rawTransaction, txParams);
 }
 
 /** The second half, for who tells a wrong password from a refusal. */
+export const sendPayment = (rawTransaction: string, txParams: TxParams): SagaGenerator<SentTransaction> =>
+  sendUnlessArrived(txParams, hashTransaction(rawTransaction), () => sendSigned(rawTransaction, txParams));
+
+/** The same for one of a series: those that follow wait for its nonce, so that it is sent in any case. */
 export function* sendSigned(rawTransaction: string, txParams: TxParams): SagaGenerator<SentTransaction> {
   const holder = { hash: hashTransaction(rawTransaction), nonce: txParams.nonce };
   const holders = [...(yield* readUnknown(txParams.from)), ...(yield* findNonceHolders())];

@@ -30,7 +30,7 @@ import {
 } from './actions';
 import { findNonce } from './findNonce';
 import { getMaxTransferable } from './maxTransferable';
-import { sendSigned } from './signAndSend';
+import { sendPayment } from './signAndSend';
 
 export default function* etherPayments(): SagaGenerator<void> {
   yield* takeEvery(prepareTransaction.type, prepare);
@@ -64,7 +64,7 @@ function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>)
   try {
     const passwordKey = yield* call(() => vault.password2key(password));
     rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-    sent = yield* sendSigned(rawTransaction, txParams);
+    sent = yield* sendPayment(rawTransaction, txParams);
     yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent, thunk));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
