@@ -282,6 +282,8 @@ test('a finger pays while the review is there, and the password when the phone h
     controls.outcomes.secureStorage = 'refuse';
   });
   await button.click();
+  // The sheet opens once the phone has refused.
+  await hook(page, 'password-input').locator('input').waitFor();
   await confirm();
   await completed();
   expect(outgoing(await getState())).toEqual(['-1', '-1']);
