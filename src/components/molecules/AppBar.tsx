@@ -33,8 +33,8 @@ const Bar = styled(Elevation)`
  * Both are equally wide, or the middle would not be in the middle. Only a long label takes more. They reach to the edge
  * of the bar: a button takes a thumb, and its icon or its label stands where the texts of the page begin or end.
  */
-const Side = styled(Flex)`
-  min-width: 80px;
+const Side = styled(Flex)<{ readonly isNarrow: boolean }>`
+  min-width: ${({ isNarrow }) => (isNarrow ? 56 : 80)}px;
   margin: 0 -8px;
 `;
 
@@ -100,10 +100,14 @@ export function AppBar({
   ...others
 }: AppBarProps) {
   const hasSides = Boolean(leftIcons || rightIcons);
+  // A long title gets what a second icon or a label would take.
+  const isNarrow = [leftIcons, rightIcons].every(
+    (buttons) => !buttons?.[1] && (!buttons?.[0] || buttons[0].icon),
+  );
   return (
     <Bar direction="row" {...variants[variant]} {...others}>
       {hasSides && (
-        <Side direction="row" flex="none">
+        <Side direction="row" flex="none" isNarrow={isNarrow}>
           {toButtons('left', leftIcons)}
         </Side>
       )}
@@ -113,7 +117,7 @@ export function AppBar({
         {children && <div>{children}</div>}
       </Middle>
       {hasSides && (
-        <Side direction="row" flex="none" justifyContent="flex-end">
+        <Side direction="row" flex="none" isNarrow={isNarrow} justifyContent="flex-end">
           {toButtons('right', rightIcons)}
         </Side>
       )}
