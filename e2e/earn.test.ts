@@ -102,6 +102,9 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
   await pick('A sale that is over');
   await press('dialog-primary-button');
   await expectSoon(pages, ['YOUR_ASSETS']);
+  // A link may open it over another one.
+  await dispatch(show({ name: 'OFFERING_TRANSACTION', props: { offeringId: 'alpine-solar' } }));
+  await hook('review-button').waitFor();
   await dispatch(show({ name: 'OFFERING_TRANSACTION', props: { offeringId: 'without-quotes' } }));
   await press('dialog-primary-button');
   await expectSoon(pages, ['CROWD']);
