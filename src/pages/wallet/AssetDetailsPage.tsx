@@ -23,6 +23,8 @@ import { BuyMethodSheet } from './BuyMethodSheet';
 const SCROLL_THRESHOLD = 147;
 /** How many movements are shown at first, and are added whenever the end comes near. */
 const PAGE_SIZE = 20;
+/** In pixels: no movement is lower. */
+const MOVEMENT_HEIGHT = 64;
 /** In pixels. */
 const NEAR_THE_END = 150;
 
@@ -87,7 +89,10 @@ export function AssetDetailsPage({
   onShow,
 }: AssetDetailsPageProps) {
   const [isScrolled, setIsScrolled] = useState(false);
-  const [shownCount, setShownCount] = useState(PAGE_SIZE);
+  // Without an end below the window there is nothing to scroll, and the others would never come.
+  const [shownCount, setShownCount] = useState(() =>
+    Math.max(PAGE_SIZE, Math.ceil(window.innerHeight / MOVEMENT_HEIGHT)),
+  );
   const [isBuySheetOpen, setIsBuySheetOpen] = useState(false);
   const back = { icon: 'chevron_left', onClick: onBack } as const;
   const emptyTexts = {

@@ -70,12 +70,16 @@ const MovementItem = connect(
         symbol={asset.symbol}
         referenceAmount={rate && toSignedFiat(movement, asset, rate)}
         currency={currency}
-        transactionDetail={getFormattedDate(confirmedAt)}
+        transactionDetail={getFormattedDate(confirmedAt ?? findSettledAt(movement))}
         onClick={open}
       />
     );
   },
 );
+
+/** A restored wallet finds its old transactions settled, and never saw them confirmed: their blocks tell the time. */
+const findSettledAt = ({ status, timestamp }: HistoryRow): number | undefined =>
+  status === 'stable' ? timestamp : undefined;
 
 /** What has left has a minus sign. Of tokens, the value has one already. */
 function toSignedFiat({ value, isTransfer }: HistoryRow, asset: Asset, rate: string): string {
