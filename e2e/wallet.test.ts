@@ -4,7 +4,7 @@ import { createEthTokenAsset, ETHEREUM } from '~/lib/asset';
 import { getAssetsSuccess } from '~/store/assets/actions';
 import { updateKycStatus, updateVerificationData } from '~/store/kyc/actions';
 import { popPage, updateCurrentPage } from '~/store/navigator/actions';
-import { getCurrentPage, getPageStack } from '~/store/navigator/selectors';
+import { getPageStack } from '~/store/navigator/selectors';
 import { addBalances } from '~/store/personalBalances/actions';
 import { vaultBackupDone } from '~/store/vault/actions';
 import { getAddress, isSynching } from '~/store/wallets/selectors';
@@ -112,16 +112,25 @@ test('an asset shows what it receives, and warns before it does without a backup
   await expectPages('YOUR_ASSETS', 'ASSET_DETAILS', 'RECEIVE');
   await dispatch(popPage());
 
-  const newest = page.getByRole('button', { name: /^Received/ }).first();
+  const findRow = (text: string | RegExp) =>
+    page
+      .getByRole('button', { name: /^Received/ })
+      .filter({ hasText: text })
+      .waitFor();
   for (const [amount, worth] of [
     ['2', '6240.50'],
     ['0.5', '1560.13'],
   ] as const) {
     await fund('ethereum', amount);
     await expectSoon((state) => Object.keys(state.history.byId).length, amount === '2' ? 1 : 2);
-    await expect.poll(() => newest.textContent()).toContain(`${amount} ETH${worth} USD`);
+    await findRow(`${amount} ETH${worth} USD`);
   }
   await page.getByText('7800.63 USD').waitFor();
+  // As a restored wallet finds it: long settled, and never seen before.
+  await fund('ethereum', '0.25');
+  await order('POST', '/mine', { chain: 'ethereum', blocks: 21 });
+  await expectSoon((state) => Object.keys(state.history.byId).length, 3);
+  await findRow(/^Received\w{3} \d+, \d{4}.*0\.25 ETH/);
 
   await page.route('**/htmlProxy-getHtml', (request) => request.abort());
   await press('app-bar-right-button-1');
@@ -232,10 +241,14 @@ test('hundreds of tokens open at once, and where they were left', async () => {
   expect(await hook('card-symbol').count()).toBeLessThan(50);
   await hook('card-QIR').hover();
   await page.mouse.wheel(0, 20_000);
-  await expectSoon(getCurrentPage, {
-    name: 'YOUR_ASSETS',
-    props: { active: 0, personalWalletScrollTop: expect.any(Number) },
-  });
+  // The list glides on for a while: only where it comes to rest is kept.
+  const isPlaceKept = () =>
+    page.evaluate(() => {
+      const { props } = store.getState().navigator.pageStack.at(-1)!;
+      const kept = props && 'personalWalletScrollTop' in props && props.personalWalletScrollTop;
+      return [...document.querySelectorAll('*')].some(({ scrollTop }) => scrollTop > 0 && scrollTop === kept);
+    });
+  await expect.poll(isPlaceKept).toBe(true);
   const inTheMiddle = () =>
     page.evaluate(() => document.elementFromPoint(195, 390)?.closest('[data-row]')?.textContent);
   const before = await inTheMiddle();
