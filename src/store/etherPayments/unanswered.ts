@@ -48,7 +48,8 @@ function* findArrived(txParams: TxParams): SagaGenerator<SentTransaction | undef
       // While nobody can tell, it fails again.
       const history = yield* call(() => ethApi.getTransactions(txParams.from, olderBlock, 0, 0));
       unanswered.delete(attempt);
-      if (history.some(({ transaction }) => transaction.hash === hash)) {
+      const record = history.find(({ transaction }) => transaction.hash === hash);
+      if (record && record.transactionReceipt?.status !== 0) {
         const tx = toSentTransaction(attempt.txParams, hash);
         yield* onSendTransactionSuccess({ payload: { tx } });
         return tx;
