@@ -51,8 +51,10 @@ const Middle = styled(Flex)<{ readonly titleNoWrap: boolean }>`
   }
 `;
 
+/** A second line stands close to the first. */
 const Title = styled.div`
-  line-height: 32px;
+  padding: 6px 0;
+  line-height: 20px;
 `;
 
 const Subtitle = styled(Title)`
