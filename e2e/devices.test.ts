@@ -96,8 +96,8 @@ test('an error that nobody catches is reported with what led to it', async () =>
     });
   });
   await vi.waitFor(async () => {
-    const reports = await order<{ report: { error: { message: string } } }[]>('GET', '/reports');
-    const report = reports.map(({ report }) => report).find(({ error }) => error.message.includes('sudden'));
+    const reports = await order<{ report: { error?: { message: string } } }[]>('GET', '/reports');
+    const report = reports.map(({ report }) => report).find(({ error }) => error?.message.includes('sudden'));
     expect(report).toMatchObject({ release: '2.9.1', trace: expect.arrayContaining(['CORE/REHYDRATE']) });
   }, soon);
 });

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
 import { getPairs } from '~/store/exchange/selectors';
 import { resetPageStack } from '~/store/navigator/actions';
+import { getCurrentPage } from '~/store/navigator/selectors';
 import { closeDialog } from '~/store/notifications/actions';
 import { getSnackbars } from '~/store/notifications/selectors';
 import type { RootState } from '~/store/reducer';
@@ -185,7 +186,11 @@ test('with a choice of markets, the list comes back where it was left', async ()
 
   const row = find('list-row-iDAI-DAI');
   await row.scrollIntoViewIfNeeded();
-  await page.clock.runFor(1000);
+  // The list glides, and where it comes to rest is kept a moment later.
+  await expectSoon((state) => {
+    const shown = getCurrentPage(state);
+    return shown?.name === 'EXCHANGE' && Number(shown.props?.lastScrollTop) > 0;
+  }, true);
   const { y } = (await row.boundingBox())!;
   await row.getByText('iDAI').click();
   await press('app-bar-left-button-0');
