@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { parseEther } from 'viem';
 import { expect, test } from 'vitest';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
+import { getOrderbookSuccess } from '~/store/exchange/actions';
 import { getPairs } from '~/store/exchange/selectors';
 import { resetPageStack } from '~/store/navigator/actions';
 import { getCurrentPage } from '~/store/navigator/selectors';
@@ -170,6 +171,24 @@ test('a pair of which the exchange does not tell any more stays as it was, under
 
   await press('exchange-buy-button');
   await page.getByText('To place an order you need to create the Trading Wallet').waitFor();
+});
+
+test('when offers go, those that come into view are drawn', async () => {
+  const { page, dispatch, expectSoon, getState } = await openWallet(await newPage());
+  await expectSoon((state) => Object.keys(getPairs(state)).includes('DAI-ETH'), true);
+  await dispatch(openPair(await getState(), 'DAI-ETH'));
+  const best = page.locator('[data-order-type="buy"]').first();
+  await best.waitFor();
+  const results = Array.from({ length: 200 }, (_, place) => ({
+    price: `0.0${1000 + place}`,
+    volume: '1',
+    total: '1',
+  }));
+  await dispatch(getOrderbookSuccess('DAI', 'ETH', { buy: { results }, sell: { results } }));
+  await best.waitFor({ state: 'detached' });
+  // The exchange tells of the few that there are.
+  await page.clock.runFor(6000);
+  await best.waitFor();
 });
 
 test('with a choice of markets, the list comes back where it was left', async () => {

@@ -32,7 +32,15 @@ export function createPages(hosted: Hosted): Service {
   };
 }
 
-const read = (name = ''): Promise<string> => readFrom('pages', `${name}.html`);
+const STYLES = '<link rel="stylesheet" href="text.css" />';
+
+/** Pages of text share their styles, which are put in: the application takes a page without what it links to. */
+async function read(name = ''): Promise<string> {
+  const page = await readFrom('pages', `${name}.html`);
+  return page.includes(STYLES)
+    ? page.replace(STYLES, `<style>${await readFrom('pages', 'text.css')}</style>`)
+    : page;
+}
 
 async function readFrom(folder: string, name: string): Promise<string> {
   const isName = /^[\w-]+\.\w+$/.test(name);

@@ -31,7 +31,13 @@ export function useRowsInView<Element extends HTMLElement>(
     look();
     // Scroll events of inner areas do not rise: only on their way down do they pass the window.
     window.addEventListener('scroll', look, true);
-    return () => window.removeEventListener('scroll', look, true);
+    // Rows that come or go, here or in a list above, move all others without any scrolling.
+    const resizes = new ResizeObserver(look);
+    for (const element of [list.current, list.current?.parentElement]) if (element) resizes.observe(element);
+    return () => {
+      window.removeEventListener('scroll', look, true);
+      resizes.disconnect();
+    };
   }, [rowHeight, perScreen]);
 
   const within = (row: number) => Math.min(Math.max(row, 0), count);
