@@ -234,6 +234,7 @@ describe.each([
     expect(isOpened).toBe(!settings.refreshesAtInit);
     expect(adapter.getAddress()).toBe(keysOf(MNEMONIC).deriveAddress('receive', 0));
     expect(await adapter.getAssetBalance('')).toBe(0);
-    await expect(adapter.prepareTransaction({ to: stranger })).rejects.toThrow('Insufficient funds');
+    const payment = { to: stranger, amount: new BigNumber(1_000_000) };
+    await expect(adapter.prepareTransaction(payment)).rejects.toThrow('CONNECTION_ERROR');
   });
 });

@@ -12,7 +12,7 @@ import { bitcoin, type Coin, litecoin } from './coins/coin';
 import type { TransactionItem } from './coins/history';
 import type { Transaction as CoinTransaction, Fee } from './coins/transaction';
 import { Wallet } from './coins/wallet';
-import { COIN_INSUFFICIENT_FUNDS, GENERIC_ERROR } from './errorCodes';
+import { COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR, GENERIC_ERROR } from './errorCodes';
 import { createTransaction, type Transaction } from './transaction';
 import { type Vault, vault } from './vault';
 
@@ -38,6 +38,9 @@ export type CoinAdapter = WalletAdapter<PreparedPayment, Transaction> & {
 
 /** Base units a vbyte, above which nodes themselves refuse: whoever names more would have the user pay it in fees. */
 const HIGHEST_PRICE = 10_000;
+
+/** Why a payment is not prepared, if not for want of funds. */
+const OTHER_REASONS = [CONNECTION_ERROR, GENERIC_ERROR];
 
 export const bitcoinSettings: Settings = {
   coin: bitcoin,
@@ -175,7 +178,9 @@ export function factory(
     async prepareTransaction(request) {
       try {
         const wallet = getWallet();
-        await wallet.refresh(true);
+        await wallet.refresh(true).catch((cause) => {
+          throw new Error(CONNECTION_ERROR, { cause });
+        });
         const price = (findRate(wallet, request)?.feerate ?? 0) / 1024;
         if (price > HIGHEST_PRICE) throw new Error(GENERIC_ERROR);
         const built = build(wallet, request);
@@ -195,7 +200,7 @@ export function factory(
         });
       } catch (cause) {
         console.error('ERROR', cause);
-        throw new Error(messageOf(cause) === GENERIC_ERROR ? GENERIC_ERROR : COIN_INSUFFICIENT_FUNDS);
+        throw new Error(OTHER_REASONS.find((code) => code === messageOf(cause)) ?? COIN_INSUFFICIENT_FUNDS);
       }
     },
 

@@ -14,7 +14,7 @@ export const GENERIC_ERROR = 'GENERIC_ERROR';
 /** No gateway answered. */
 export const CONNECTION_ERROR = 'CONNECTION_ERROR';
 
-/** A Bitcoin or Litecoin payment that could not be prepared, for any reason but an absurd price of the network. */
+/** A Bitcoin or Litecoin payment that could not be prepared, for any reason that has no code of its own. */
 export const COIN_INSUFFICIENT_FUNDS = 'Insufficient funds';
 /** A payment whose sending gave no transaction id. */
 export const SENT_WITHOUT_ID = 'GenericError';

@@ -3,29 +3,30 @@ import { get } from '~/lib/path';
 import type { FailedResponse } from '../http';
 
 const GAS_LIMIT_EXCEEDED = 'Error: base fee exceeds gas limit';
-export const NO_SERVERS = 'All requests failed. No servers available';
+const NO_SERVERS = 'All requests failed. No servers available';
 
 export class EthapiError extends namedError('EthapiError') {
   constructor(
-    message?: string,
-    /** Absent when nobody answered. */
-    readonly status?: number,
+    message: string | undefined,
+    readonly status: number,
   ) {
     super(message);
   }
 }
 export const EthapiGasLimitExceededError = namedError('EthapiGasLimitExceededError');
+/** Nobody answered, or the gateway found nobody who could. */
 export const EthapiServerConnectionError = namedError('EthapiServerConnectionError');
 export const InvalidTokenAddressError = namedError('InvalidTokenAddressError');
 
 export function toEthapiError(failure: FailedResponse): Error {
   const message = get<string | undefined>(failure, 'data.message');
-  return message === GAS_LIMIT_EXCEEDED
-    ? new EthapiGasLimitExceededError(message)
-    : new EthapiError(message, failure?.status);
+  if (message === GAS_LIMIT_EXCEEDED) return new EthapiGasLimitExceededError(message);
+  if (!failure || message === NO_SERVERS) return new EthapiServerConnectionError(message);
+  return new EthapiError(message, failure.status);
 }
 
 /** The status of a refused request, 0 when nobody answered it; nothing for every other failure. */
 export function statusOf(error: unknown): number | undefined {
-  return nameOf(error) === 'EthapiError' ? ((error as EthapiError).status ?? 0) : undefined;
+  if (nameOf(error) === 'EthapiServerConnectionError') return 0;
+  return nameOf(error) === 'EthapiError' ? (error as EthapiError).status : undefined;
 }

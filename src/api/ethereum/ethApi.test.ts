@@ -141,12 +141,14 @@ test.each<[keyof typeof ask, Answer, { name: string; message: string }]>([
   await expect(ask[operation]()).rejects.toMatchObject(error);
 });
 
-test('while nobody answers, an estimate says so, and the nonce counts as 0', async () => {
+test('while nobody answers, every question says so, and the nonce counts as 0', async () => {
   answer = () => {
     throw new TypeError('fetch failed');
   };
-  const failure = await ask.estimate().catch((error: unknown) => error);
-  expect(nameOf(failure)).toBe('EthapiServerConnectionError');
+  for (const question of [ask.balance, ask.estimate, ask.olderNonce]) {
+    const failure = await question().catch((error: unknown) => error);
+    expect(nameOf(failure)).toBe('EthapiServerConnectionError');
+  }
   expect(await ethApi.getNonce(OWN)).toBe(0);
 });
 

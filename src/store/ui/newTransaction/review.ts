@@ -5,7 +5,7 @@ import { FEE_TIERS } from '~/lib/feePriority';
 import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { COIN_INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { fromTxParams } from '~/wallet/ethereumTransaction';
 import { createTransaction } from '~/wallet/transaction';
 import { extractFromTokenTransferData } from '~/wallet/transferData';
@@ -103,14 +103,15 @@ function* tellUnprepared(
 ): SagaGenerator<void> {
   const error =
     outcome.type === prepareTransactionError.type ? outcome.payload.error : (outcome as Action).payload;
-  if (messageOf(error) === COIN_INSUFFICIENT_FUNDS)
+  const reason = messageOf(error);
+  if (reason === COIN_INSUFFICIENT_FUNDS)
     // The form is still there, and only the amount has to change.
     yield* put(showDialog(makeInsufficientFundsDialog(asset)));
-  else yield* goToTransactionFail(onFailPageStack, reasonOf(outcome));
+  else yield* goToTransactionFail(onFailPageStack, explain(outcome.type, reason));
 }
 
-function reasonOf({ type }: Unprepared) {
-  if (type === connectionError.type)
+function explain(type: Unprepared['type'], reason?: string) {
+  if (type === connectionError.type || reason === CONNECTION_ERROR)
     return {
       title: 'send.modals.connection_error.title',
       text: 'send.modals.connection_error.message_part_one',
