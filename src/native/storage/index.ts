@@ -111,14 +111,18 @@ export function storageFactory(
 
   /**
    * A device may say "written", and have an empty file after its battery has died. What a run has found therefore stays
-   * beside all that it writes, until a later one has read that.
+   * beside all that it writes, until a later one has read that. A copy that says the same already is left alone: written
+   * anew it would be as young as they are, and could be lost with them.
    */
   async function copy(key: string, stored: Stored): Promise<void> {
     if (backend().writesWhole || copied.has(key) || !isWhole(stored)) return;
     copied.add(key);
-    await backend()
-      .set(key + BEFORE, stored.text!)
-      .catch(console.warn);
+    try {
+      if ((await backend().get(key + BEFORE)) === stored.text) return;
+      await backend().set(key + BEFORE, stored.text!);
+    } catch (error) {
+      console.warn(error);
+    }
   }
 
   /** The text that counts is removed last: half a removal must not leave half a text, or one that never counted. */

@@ -118,6 +118,14 @@ test('an empty file gives way to what the start had found, and a removed value s
   texts.set('state', '');
   expect(await open().getItem('state')).toBe('old');
 
+  // What a run writes, a dying battery takes: the copy must be older.
+  const written = vi.spyOn(backend, 'set');
+  const last = open();
+  await last.getItem('state');
+  await last.setItem('state', 'newest');
+  for (const [key] of written.mock.calls) texts.set(key, '');
+  expect(await open().getItem('state')).toBe('old');
+
   const later = open();
   await Promise.all([later.getItem('state'), later.removeItem('state')]);
   await later.settled('state');
