@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createAmount } from '~/lib/amount';
 import { bitcoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { wait } from '~/native/clock';
 import { storageFactory } from '~/native/storage';
 import { memoryStorageFactory } from '~/native/storage/backend';
 import { createTransaction } from '~/wallet/transaction';
@@ -171,17 +172,23 @@ test('nothing is written over a snapshot that the device does not give', async (
   expect(await persistence.init()).toEqual({ a: 1 });
 });
 
-test('a state that takes long to write does not take the place of a later one', async () => {
-  const { persistence, writes } = await start();
+test('a state that takes long to write gives way to a later one, and counts as written with that', async () => {
+  const { backend, change, persistence, writes } = await start();
+  change({ support: { ready: true } });
+  await writes();
   let time = 0;
   vi.spyOn(performance, 'now').mockImplementation(() => {
     time += 10;
     return time;
   });
+  const { set } = backend;
+  backend.set = (key, text) => wait(500).then(() => set(key, text));
   const payments = Object.fromEntries(Array.from({ length: 9 }, (_, id) => [id, { id }]));
-  const done = Promise.all([{ byId: payments }, 2].map((a) => persistence.forceUpdate({ a })));
-  await vi.advanceTimersByTimeAsync(100);
-  await done;
+  const [first] = [{ byId: payments }, 2].map((a) =>
+    persistence.writeChanges({ support: { ready: true }, a }).then(() => backend.get(STORAGE_KEY)),
+  );
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(JSON.parse((await first)!)).toMatchObject({ a: 2 });
   expect(await writes()).toEqual([2]);
 });
 

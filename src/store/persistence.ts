@@ -6,6 +6,7 @@ import { type JsonStorage, storage } from '~/native/storage';
 import type { StoredState } from './core/actions';
 import { applyMigrations } from './migrations/registry';
 import { report } from './shared/supervisor';
+import { hasNews, toSnapshot } from './snapshot';
 import { createStateWriter } from './stateText';
 import { deserializeTransform } from './transforms';
 
@@ -17,7 +18,7 @@ const INTERVAL = 2000;
 /** Keeps the state between two runs, as one snapshot of all slices. */
 export function persistenceFactory(device: JsonStorage) {
   let keys: readonly string[] = [];
-  /** The slices of the latest snapshot. A change is known by their identity. */
+  /** The state of the latest snapshot. A change is known by the identity of its slices. */
   let latest: StoredState = {};
   let isWriting = true;
   let hasFailed = false;
@@ -30,13 +31,13 @@ export function persistenceFactory(device: JsonStorage) {
   let writing: Promise<void> | undefined;
   let onFirstFailure: (() => void) | undefined;
 
-  const pick = (state: StoredState): StoredState => Object.fromEntries(keys.map((key) => [key, state[key]]));
-
-  function writeChanges(state: StoredState): void {
+  async function writeChanges(state: StoredState): Promise<void> {
     if (!isWriting || mustNotWrite || !get(state, 'support.ready')) return;
-    if (!keys.some((key) => hasNews(key, state[key], latest[key]))) return;
-    latest = pick(state);
-    forceUpdate(state);
+    if (keys.some((key) => hasNews(key, state[key], latest[key]))) {
+      latest = state;
+      forceUpdate(state);
+    }
+    await writing;
   }
 
   function forceUpdate(state: StoredState): Promise<void> {
@@ -50,15 +51,14 @@ export function persistenceFactory(device: JsonStorage) {
   }
 
   async function writeState(state: StoredState): Promise<void> {
-    const text = await write(pick(state));
-    // The first text of many payments takes its time. A later state needs only what has changed, and may be stored.
-    if (state === newest) await device.setText(STORAGE_KEY, text);
+    const text = await write(toSnapshot(state, keys));
+    // The first text of many payments takes its time. A later state needs only what has changed, and is stored instead.
+    await (state === newest ? device.setText(STORAGE_KEY, text) : writing);
   }
 
   async function init(): Promise<StoredState> {
     const stored = deserializeTransform(await device.getItem(STORAGE_KEY));
-    latest = isPlainRecord(stored) ? stored : {};
-    return latest;
+    return isPlainRecord(stored) ? stored : {};
   }
 
   /** A damaged snapshot is one that the device gives and nobody understands. */
@@ -118,7 +118,10 @@ export function persistenceFactory(device: JsonStorage) {
       return 'state' in found || (found.isDamaged && setAside());
     },
 
-    /** Writes what has changed without waiting for the next look: for what must be known should the application end now. */
+    /**
+     * Writes what has changed without waiting for the next look: for what must be known should the application end now.
+     * Resolves when the state is stored, or the device has refused it.
+     */
     writeChanges,
 
     /** Writes at once, changed or not. A failure is told to the console only. */
@@ -144,18 +147,6 @@ export function persistenceFactory(device: JsonStorage) {
 }
 
 export const persistence = persistenceFactory(storage);
-
-/**
- * A block that brings nothing is no reason to write: the networks name the latest one at every start, and nobody takes
- * back how the requests stood. Both are stored along with the next change.
- */
-function hasNews(key: string, slice: unknown, latest: unknown): boolean {
-  if (slice === latest || key === 'thunk') return false;
-  return key !== 'wallets' || withoutBlocks(slice) !== withoutBlocks(latest);
-}
-
-const withoutBlocks = (wallets: unknown): string | undefined =>
-  JSON.stringify(wallets, (name, value) => (name === 'latestBlock' ? undefined : value));
 
 /** Runs the work at the first call, then at most once in each interval. The last call always leads to a run. */
 function throttle(work: () => void): () => void {

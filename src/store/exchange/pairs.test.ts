@@ -5,7 +5,11 @@ import { rehydrate } from '../core/actions';
 import type { RootState } from '../reducer';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
+import { hasNews, toSnapshot } from '../snapshot';
 import {
+  fetchBundlesSuccess,
+  getOrderbookSuccess,
+  getOrderListSuccess,
   getPairPriceSuccess,
   getPairsSuccess,
   getTradesSuccess,
@@ -79,16 +83,40 @@ test('a column leads through its orders and back; a search ends the filter', () 
   ]);
 });
 
+const restart = (state: State): State =>
+  reduce({} as State, rehydrate(JSON.parse(JSON.stringify(toSnapshot(state, [STATE_KEY]))), '2.9.1'));
+
 test('news that bring nothing new change nothing; what is liked and traded survives a restart', () => {
   const state = start(togglePairFavourite('A.B-DAI'), togglePairsOrdering('price', 'hybrid'));
   expect(reduce(state, listed)).toBe(state);
   expect(reduce(state, getPairPriceSuccess('OLD', 'DAI', '1', {}))).toBe(state);
 
   const trades = [1, 2].map((id) => getTradesSuccess('QIR', 'ETH', [{ id: String(id) }] as never, id));
-  const stored = JSON.parse(JSON.stringify(trades.reduce(reduce, state)));
-  const restarted = reduce({} as State, rehydrate(stored, '2.9.1'));
+  const restarted = restart(trades.reduce(reduce, state));
   expect(shown(restarted)).toBe('A.B QIR SUN NEW');
   expect(getTrades('QIR', 'ETH')(restarted as RootState)).toEqual([{ id: '2' }, { id: '1' }]);
+});
+
+test('busy pairs do not fill the device: few trades are stored, of the pairs that were read last', () => {
+  const counts = [1, 1, 500, 501, ...Array(8).fill(1)];
+  const read = counts.map((count, time) =>
+    getTradesSuccess('QIR', String(time), Array(count).fill({ id: 1 }), time),
+  );
+  const state = start(...read.reverse(), getOrderbookSuccess('QIR', 'ETH', { buy: { results: [] } }));
+  const { trades, orderbooks } = restart(state)[STATE_KEY];
+  expect(Object.keys(trades)).toEqual([11, 10, 9, 8, 7, 6, 5, 4, 2].map((time) => `QIR-${time}`));
+  expect(orderbooks).toEqual({});
+});
+
+test.each<[string, Action, boolean]>([
+  ['a price', getPairPriceSuccess('QIR', 'ETH', '1', {}), false],
+  ['a trade', getTradesSuccess('QIR', 'ETH', [{ id: 1 }] as never, 1), false],
+  ['a favourite', togglePairFavourite('QIR-ETH'), true],
+  ['an order', getOrderListSuccess([{ id: '1' }] as never), true],
+  ['a bundle', fetchBundlesSuccess([{ price: '1', quantity: '1' }], '0x1'), true],
+])('whether %s starts a write', (_, action, expected) => {
+  const state = start();
+  expect(hasNews(STATE_KEY, reduce(state, action)[STATE_KEY], state[STATE_KEY])).toBe(expected);
 });
 
 test('a pair of no Ethereum address fails them all', () => {

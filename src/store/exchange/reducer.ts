@@ -118,11 +118,11 @@ export default buildReducerForActions(INITIAL_STATE, {
     setIfChanged(state, ['pairsFiltering', payload.type, 'filter'], payload.filter),
   // The orders were those of the former wallet.
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'orders', []),
-  // How the lists were ordered and searched is forgotten.
+  // How the lists were ordered and searched is forgotten, and earlier versions stored books.
   [rehydrate.type]: takeBack(
     STATE_KEY,
     INITIAL_STATE,
-    ({ pairsFiltering: _filtering, pairsOrdering: _ordering, ...stored }) => stored,
+    ({ orderbooks: _books, pairsFiltering: _filtering, pairsOrdering: _ordering, ...stored }) => stored,
   ),
   [reset.type]: () => INITIAL_STATE,
 });
