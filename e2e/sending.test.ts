@@ -184,6 +184,33 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
   await expect.poll(isDisabled).toBe('false');
 });
 
+test('a payment of coins is refused for what is wrong with it, and the form keeps it', async () => {
+  const { page, openForm, paste, type, press, confirm, completed } = await openSender(await newPage(), [
+    bitcoinAsset,
+  ]);
+  const amount = hook(page, 'transaction-amount-input');
+  await openForm(bitcoinAsset);
+  await paste(FRIENDS_COINS);
+  await type('0.00000545');
+  await press('proceed-button');
+  await expect.poll(() => amount.innerText()).toContain('Invalid Amount');
+  expect(await amount.locator('input').inputValue()).toBe('0.00000545');
+
+  await type('0.00000546');
+  await page.context().setOffline(true);
+  await press('proceed-button');
+  const dialog = page.getByRole('dialog');
+  await expect.poll(() => dialog.innerText()).toContain('Network error');
+  await press('dialog-primary-button');
+  await page.context().setOffline(false);
+
+  await openForm(bitcoinAsset);
+  await press('proceed-button');
+  expect(await readReview(page)).toEqual({ recipient: FRIENDS_COINS, amount: '0.00000546 BTC' });
+  await confirm();
+  await completed();
+});
+
 test('a payment gets through while the world misbehaves', { timeout: 120_000 }, async () => {
   const { page, openForm, paste, type, press, confirm, completed, leaveFor, expectSoon } = await openSender(
     await newPage(),

@@ -12,10 +12,16 @@ import { findFreeBase } from '../../scripts/ports';
 import { bitcoinSettings, factory, litecoinSettings } from './coinAdapter';
 import { BIP49Public } from './coins/keys';
 import { Wallet } from './coins/wallet';
+import { COIN_AMOUNT_TOO_SMALL, CONNECTION_ERROR } from './errorCodes';
 import { type Vault, vault } from './vault';
 
 const PASSWORD = 'correct horse';
 const MNEMONIC = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+/** A friend's address of each kind. Each costs differently to spend from. */
+const KEY_HASH = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
+const SCRIPT_HASH = '2N1LGaGg836mqSQqiuUBLfcyGBhyZbremDX';
+const WITNESS_KEY = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
+const TAPROOT = 'tb1pqqqqp399et2xygdj5xreqhjjvcmzhxw4aywxecjdzew6hylgvsesf3hn0c';
 const OTHERS = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above';
 
 /** Gives the words without the work that guards them. */
@@ -26,9 +32,19 @@ const openVault = (mnemonic: string): Vault => ({
 });
 
 describe.each([
-  { settings: bitcoinSettings, network: networks.bitcoin, leastFee: 1000 },
-  { settings: litecoinSettings, network: networks.litecoin, leastFee: 10_000 },
-])('$network.name', ({ settings, network, leastFee }) => {
+  {
+    settings: bitcoinSettings,
+    network: networks.bitcoin,
+    leastFee: 1000,
+    leastAmounts: { [KEY_HASH]: 546, [SCRIPT_HASH]: 540, [WITNESS_KEY]: 294, [TAPROOT]: 330 },
+  },
+  {
+    settings: litecoinSettings,
+    network: networks.litecoin,
+    leastFee: 10_000,
+    leastAmounts: { [KEY_HASH]: 5460, [SCRIPT_HASH]: 5400 },
+  },
+])('$network.name', ({ settings, network, leastFee, leastAmounts }) => {
   const masterpub = (mnemonic: string) =>
     Wallet.getMasterPubFromMnemonic(settings.coin, mnemonic, 0, settings.network);
   const keysOf = (mnemonic: string) =>
@@ -144,6 +160,16 @@ describe.each([
     expect(await chain.state()).toMatchObject({ pending: 1 });
   });
 
+  test('what no node passes on is not prepared', async () => {
+    const adapter = await open('1');
+    for (const [to, least] of Object.entries(leastAmounts)) {
+      const prepare = (amount: number) => adapter.prepareTransaction({ to, amount: new BigNumber(amount) });
+      for (const amount of [0, least - 1])
+        await expect(prepare(amount)).rejects.toThrow(COIN_AMOUNT_TOO_SMALL);
+      await adapter.sendTransaction(await prepare(least), PASSWORD);
+    }
+  });
+
   test('an answer that makes no sense is not believed', async () => {
     const adapter = await open('1');
     const spoil = (pattern: RegExp, text: string) => async (request: TransportRequest) => {
@@ -235,6 +261,6 @@ describe.each([
     expect(adapter.getAddress()).toBe(keysOf(MNEMONIC).deriveAddress('receive', 0));
     expect(await adapter.getAssetBalance('')).toBe(0);
     const payment = { to: stranger, amount: new BigNumber(1_000_000) };
-    await expect(adapter.prepareTransaction(payment)).rejects.toThrow('CONNECTION_ERROR');
+    await expect(adapter.prepareTransaction(payment)).rejects.toThrow(CONNECTION_ERROR);
   });
 });

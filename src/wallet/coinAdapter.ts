@@ -10,9 +10,15 @@ import { getUnixTimestamp } from '~/native/clock';
 import type { TransferRequest, WalletAdapter } from './adapter';
 import { bitcoin, type Coin, litecoin } from './coins/coin';
 import type { TransactionItem } from './coins/history';
+import { leastAmount } from './coins/leastAmount';
 import type { Transaction as CoinTransaction, Fee } from './coins/transaction';
 import { Wallet } from './coins/wallet';
-import { COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR, GENERIC_ERROR } from './errorCodes';
+import {
+  COIN_AMOUNT_TOO_SMALL,
+  COIN_INSUFFICIENT_FUNDS,
+  CONNECTION_ERROR,
+  GENERIC_ERROR,
+} from './errorCodes';
 import { createTransaction, type Transaction } from './transaction';
 import { type Vault, vault } from './vault';
 
@@ -40,7 +46,7 @@ export type CoinAdapter = WalletAdapter<PreparedPayment, Transaction> & {
 const HIGHEST_PRICE = 10_000;
 
 /** Why a payment is not prepared, if not for want of funds. */
-const OTHER_REASONS = [CONNECTION_ERROR, GENERIC_ERROR];
+const OTHER_REASONS = [COIN_AMOUNT_TOO_SMALL, CONNECTION_ERROR, GENERIC_ERROR];
 
 export const bitcoinSettings: Settings = {
   coin: bitcoin,
@@ -178,6 +184,8 @@ export function factory(
     async prepareTransaction(request) {
       try {
         const wallet = getWallet();
+        const { to = '', amount = 0 } = request;
+        if (wholeUnits(amount).lt(leastAmount(coin, network, to))) throw new Error(COIN_AMOUNT_TOO_SMALL);
         await wallet.refresh(true).catch((cause) => {
           throw new Error(CONNECTION_ERROR, { cause });
         });
@@ -185,14 +193,14 @@ export function factory(
         if (price > HIGHEST_PRICE) throw new Error(GENERIC_ERROR);
         const built = build(wallet, request);
         if (!built || built.transaction.rest < built.transaction.leastFee)
-          throw new Error(`The funds do not cover ${request.amount} base units and a fee.`);
+          throw new Error(`The funds do not cover ${amount} base units and a fee.`);
         return createTransaction({
           from: wallet.getAddress(),
-          to: request.to ?? '',
+          to,
           multipleSenders: false,
           multipleRecipients: false,
           fee: toAmount(built.transaction.setFee(built.fee)),
-          amount: toAmount(wholeUnits(request.amount ?? 0)),
+          amount: toAmount(wholeUnits(amount)),
           blockchain: coin.name,
           status: 'pending',
           direction: 'out',

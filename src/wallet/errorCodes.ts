@@ -16,5 +16,7 @@ export const CONNECTION_ERROR = 'CONNECTION_ERROR';
 
 /** A Bitcoin or Litecoin payment that could not be prepared, for any reason that has no code of its own. */
 export const COIN_INSUFFICIENT_FUNDS = 'Insufficient funds';
+/** Nodes pass on no payment of Bitcoin or Litecoin that is worth so little, or nothing. */
+export const COIN_AMOUNT_TOO_SMALL = 'AMOUNT_TOO_SMALL';
 /** A payment whose sending gave no transaction id. */
 export const SENT_WITHOUT_ID = 'GenericError';

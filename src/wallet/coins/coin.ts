@@ -19,8 +19,8 @@ export type Coin = {
   readonly kinds: { readonly base58: AddressRule; readonly bech32?: AddressRule };
   /** The least fee, and the margin behind the destinations that makes a payment possible. In base units, as all. */
   readonly minRelayTxFee: number;
-  /** Nodes refuse a transaction whose change is smaller. */
-  readonly leastChange: number;
+  /** Nodes pass on no output that is worth less than this for each byte that making and spending it takes. */
+  readonly dustRate: number;
   /** The bytes by which an input grows when it is signed; those of a witness count a quarter. */
   readonly unlockingSize: number;
 };
@@ -45,8 +45,7 @@ export const bitcoin: Coin = {
     bech32: { purpose: 84, payTo: p2wpkh },
   },
   minRelayTxFee: 1000,
-  // Three base units for each byte of the output and of the input that will spend it.
-  leastChange: 540,
+  dustRate: 3,
   unlockingSize: 51,
 };
 
@@ -66,7 +65,6 @@ export const litecoin: Coin = {
   coinTypes: { mainnet: 2, testnet: 1 },
   kinds: { base58: { purpose: 44, payTo: p2pkh } },
   minRelayTxFee: 10_000,
-  // Thirty base units a byte, as its nodes count.
-  leastChange: 5460,
+  dustRate: 30,
   unlockingSize: 107,
 };

@@ -1,6 +1,7 @@
 import { Transaction as NativeTransaction } from '@scure/btc-signer';
 import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
 import { type BIP49Public, getMasterKey } from './keys';
+import { leastAmount } from './leastAmount';
 
 type Destination = { readonly to: string; readonly amount: number };
 
@@ -98,8 +99,8 @@ export class Transaction {
   setFee(fee: number): number {
     const { coin, network } = this.wallet.masterpub;
     const change = this.rest - Math.max(fee, this.leastFee);
-    if (change < coin.leastChange) return this.rest;
     const address = this.wallet.getChangeAddress();
+    if (change < leastAmount(coin, network, address)) return this.rest;
     this.nativeTransaction.addOutputAddress(address, BigInt(change), coin.networks[network]);
     return this.rest - change;
   }

@@ -16,11 +16,18 @@ import {
 import { buildReducerForActions } from '../../shared/reducer';
 import { WALLET_REPLACED } from '../../wallets/actions';
 import { EMPTY_FIELD, type FormErrors, type PageForm } from '../pageForm/form';
-import { change, findAmountError, formErrors, inWholeUnits, setMaxAmount } from '../pageForm/reducer';
+import {
+  change,
+  findAmountError,
+  inWholeUnits,
+  formErrors as setErrors,
+  setMaxAmount,
+} from '../pageForm/reducer';
 import {
   cancelAdvancedSettings,
   change as changeField,
   cleanup,
+  formErrors,
   type PriorityInputType,
   setAsset,
   setMaxAmount as setMaximum,
@@ -63,6 +70,7 @@ export default buildReducerForActions(INITIAL_STATE, {
     overlay(state, { priorityInputType: state.priorityInputType === 'CHIPS' ? 'TEXT_INPUT' : 'CHIPS' }),
   [cancelAdvancedSettings.type]: dismissSettings,
   [validate.type]: check,
+  [formErrors.type]: (state, { payload }: ReturnType<typeof formErrors>) => setErrors(state, payload.errors),
   [cleanup.type]: empty,
 
   [prepareTransaction.type]: (state) => immutableDelete(state, 'fundExceeded'),
@@ -101,7 +109,7 @@ function dismissSettings(
 }
 
 function check(state: NewTransactionState): NewTransactionState {
-  return overlay(formErrors(state, findErrors(state)), { validated: true });
+  return overlay(setErrors(state, findErrors(state)), { validated: true });
 }
 
 /** The messages are English in every language, as those of all older forms. */

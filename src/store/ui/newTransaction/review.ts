@@ -5,7 +5,7 @@ import { FEE_TIERS } from '~/lib/feePriority';
 import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { COIN_AMOUNT_TOO_SMALL, COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { fromTxParams } from '~/wallet/ethereumTransaction';
 import { createTransaction } from '~/wallet/transaction';
 import { extractFromTokenTransferData } from '~/wallet/transferData';
@@ -30,10 +30,16 @@ import { getBalanceValue } from '../../personalBalances/selectors';
 import type { Action } from '../../shared/actions';
 import { outcomeOf } from '../../shared/outcome';
 import type { Dispatch } from '../../shared/requests';
+import { INVALID_AMOUNT } from '../pageForm/reducer';
 import { enoughFund, goToTransactionComplete } from '../pageForm/workflow';
 import { makeInsufficientFundsDialog, makeTransactionFailDialog } from '../paymentDialogs';
 import { underLoading } from '../underLoading';
-import { type CoinTransfer, confirmTransactionSummaryDialog, type TransactionData } from './actions';
+import {
+  type CoinTransfer,
+  confirmTransactionSummaryDialog,
+  formErrors,
+  type TransactionData,
+} from './actions';
 import { authorize } from './authorization';
 
 type ReviewRequest = {
@@ -104,9 +110,9 @@ function* tellUnprepared(
   const error =
     outcome.type === prepareTransactionError.type ? outcome.payload.error : (outcome as Action).payload;
   const reason = messageOf(error);
-  if (reason === COIN_INSUFFICIENT_FUNDS)
-    // The form is still there, and only the amount has to change.
-    yield* put(showDialog(makeInsufficientFundsDialog(asset)));
+  // The form is still there, and only the amount has to change.
+  if (reason === COIN_AMOUNT_TOO_SMALL) yield* put(formErrors({ amount: [INVALID_AMOUNT] }));
+  else if (reason === COIN_INSUFFICIENT_FUNDS) yield* put(showDialog(makeInsufficientFundsDialog(asset)));
   else yield* goToTransactionFail(onFailPageStack, explain(outcome.type, reason));
 }
 

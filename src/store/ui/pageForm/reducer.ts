@@ -24,10 +24,12 @@ export const setMaxAmount = <Form extends PageForm>(
 export const formErrors = <Form extends PageForm>(state: Form, errors: FormErrors): Form =>
   setIfChanged(state, ['formErrors'], errors);
 
+export const INVALID_AMOUNT = 'Invalid Amount';
+
 /** What is wrong with the amount, if anything. All that there is may be entered, and zero too. */
 export function findAmountError({ formData, maxAmount }: PageForm): string | undefined {
   const { value, isValidDOM } = formData.fields.amount ?? {};
-  if (!isValidDOM) return 'Invalid Amount';
+  if (!isValidDOM) return INVALID_AMOUNT;
   return value?.gt(inWholeUnits(maxAmount)) ? 'Insufficient funds' : undefined;
 }
 
