@@ -22,10 +22,14 @@ const pairOf = (symbol: string, more: Partial<ComponentProps<typeof PairsTable>[
   minTier: 0,
   ...more,
 });
-const change = (perc: number) => ({ '1d': { perc } });
+const change = (perc: string) => ({ '1d': { perc } });
 const PAIRS = [
-  pairOf('DAI', { lastPrice: '0.000320', priceChanges: change(2.5), volume: { '1d': { quote: '12.3400' } } }),
-  pairOf('DUST', { lastPrice: '0.00000012345', priceChanges: change(-1.25), favourite: true }),
+  pairOf('DAI', {
+    lastPrice: '0.000320',
+    priceChanges: change('2.5'),
+    volume: { '1d': { quote: '12.3400' } },
+  }),
+  pairOf('DUST', { lastPrice: '0.00000012345', priceChanges: change('-1.25'), favourite: true }),
   pairOf('STABLECOIN', { lastPrice: '1234567.891', volume: { '1d': { quote: '1234567890123.4567' } } }),
   pairOf('CHAI', { isUpcoming: true }),
   pairOf('SUN', { lastPrice: '0.001', isInPresale: true }),

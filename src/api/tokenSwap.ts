@@ -1,4 +1,6 @@
 import { environment } from '~/environment';
+import { baseUnits, decimal } from '~/lib/quantityRules';
+import { type Checked, open, required, text } from '~/lib/schema';
 import { query } from '~/lib/url';
 import { http } from './http';
 
@@ -18,21 +20,23 @@ export type QuoteRequest = {
 };
 
 /** The service's answer. None of it is certain to be there. */
-export type Quote = {
+export type Quote = Checked<typeof quote>;
+const quote = open({
   /** Both amounts in whole units. */
-  readonly offerAmount?: string;
-  readonly wantAmount?: string;
-  readonly wantAddress?: string;
+  offerAmount: decimal,
+  wantAmount: decimal,
+  wantAddress: text,
   /** A text to show. */
-  readonly price?: string;
+  price: text,
   /** What the contract is to be called with, in base units. */
-  readonly tx?: {
-    readonly src: string;
-    readonly srcAmount: string;
-    readonly maxDestAmount: string;
-    readonly minConversionRate: string;
-  };
-};
+  tx: open({
+    src: required(text),
+    srcAmount: required(baseUnits),
+    maxDestAmount: required(baseUnits),
+    minConversionRate: required(baseUnits),
+  }),
+});
+const body = open({ data: quote });
 
 export const TYPES = { offer: 'offer', want: 'want' } as const;
 
@@ -54,9 +58,6 @@ export async function getConversion({
     contractAddress: smartContractAddress,
     currency,
   });
-  const { data } = await http.get<{ readonly data?: Quote }>(
-    `${environment.tokenSwapApiUrl}/swaps/api/v1/price${question}`,
-    { signal: cancelToken },
-  );
-  return data;
+  const address = `${environment.tokenSwapApiUrl}/swaps/api/v1/price${question}`;
+  return (await http.get(address, { signal: cancelToken }).then(body)).data;
 }

@@ -82,6 +82,23 @@ export const excerpt =
     return taken as RecordOf<F>;
   };
 
+/**
+ * The same, and whatever else there is stays as it is. What services and hosted documents say passes one of these: the
+ * listed fields are those that the application reads.
+ *
+ * @example
+ * const trade = open({ price: required(decimal), size: decimal });
+ * trade({ id: 7, price: '0.5', size: {} }); // { id: 7, price: '0.5' }
+ */
+export const open = <F extends Fields>(fields: F): Rule<RecordOf<F>> => {
+  const read = excerpt(fields);
+  return (value) => {
+    const listed = read(value);
+    const others = Object.entries(value as object).filter(([name]) => !Object.hasOwn(fields, name));
+    return { ...Object.fromEntries(others), ...listed };
+  };
+};
+
 /** Adds what must hold between the parts of a value; `problem` gives the reason when it does not. */
 export const where =
   <T>(rule: Rule<T>, problem: (value: T) => string | false): Rule<T> =>
@@ -102,16 +119,27 @@ export const list =
 export const sifted =
   <T>(rule: Rule<T>): Rule<readonly T[]> =>
   (value) =>
-    Array.isArray(value)
-      ? value.flatMap((item: unknown) => {
-          try {
-            return [rule(item)];
-          } catch (error) {
-            if (nameOf(error) !== 'ValidationError') throw error;
-            return [];
-          }
-        })
-      : [];
+    Array.isArray(value) ? value.flatMap((item: unknown) => keep(rule, item)) : [];
+
+/** The same for a record whose names are not known beforehand. */
+export const siftedMap =
+  <T>(rule: Rule<T>): Rule<Readonly<Record<string, T>>> =>
+  (value) => {
+    const entries = Object.entries(isPlainRecord(value) ? value : {});
+    return Object.fromEntries(
+      entries.flatMap(([name, item]) => keep(rule, item).map((kept) => [name, kept])),
+    );
+  };
+
+/** What the rule makes of a value, or nothing. */
+function keep<T>(rule: Rule<T>, value: unknown): readonly T[] {
+  try {
+    return [rule(value)];
+  } catch (error) {
+    if (nameOf(error) !== 'ValidationError') throw error;
+    return [];
+  }
+}
 
 /** A record whose names are not known beforehand. */
 export const mapOf =

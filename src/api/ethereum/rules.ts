@@ -1,5 +1,7 @@
+import { INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { isAddress } from '~/lib/ethereumAddress';
+import { toInternalAddress } from '~/lib/etherNames';
 import { count, fail, type Rule } from '~/lib/schema';
 
 /**
@@ -24,6 +26,10 @@ export const ethAddress: Rule<string> = (value) =>
   typeof value === 'string' && value.startsWith('0x') && isAddress(value)
     ? value.toLowerCase()
     : fail('needs to be an ethereum address');
+
+/** The address of an asset as the wallet names it: "ether", whatever name another service has for Ether. */
+export const assetAddress: Rule<string> = (value) =>
+  value === INTERNAL_ETHER_ADDRESS ? INTERNAL_ETHER_ADDRESS : toInternalAddress(ethAddress(value));
 
 export function bigNumber(value: unknown): BigNumber | undefined {
   if (value === null || value === '') return undefined;

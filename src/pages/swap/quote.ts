@@ -1,24 +1,11 @@
-import { getConversion } from '~/api/tokenSwap';
+import { getConversion, type Quote } from '~/api/tokenSwap';
 import { toInternalAddress, toSwapServiceAddress } from '~/lib/etherNames';
 import { getAssets, identify, type Pair } from './swapPair';
 import { isSameNumber, type SwapValues } from './swapValues';
 
 /** What the price service offers: it holds for its own pair, side and amounts alone. */
-export type SwapQuote = {
-  readonly pairId: string;
-  readonly isSellSide: boolean;
-  readonly offerAmount: string;
-  readonly wantAmount: string;
-  /** A text to show. */
-  readonly price?: string;
-  /** What the contract is called with, in base units. */
-  readonly tx: {
-    readonly src: string;
-    readonly srcAmount: string;
-    readonly maxDestAmount: string;
-    readonly minConversionRate: string;
-  };
-};
+export type SwapQuote = Required<Pick<Quote, 'offerAmount' | 'wantAmount' | 'tx'>> &
+  Pick<Quote, 'price'> & { readonly pairId: string; readonly isSellSide: boolean };
 
 type Question = Pick<SwapValues, 'isSellSide' | 'isSendValueFocused' | 'sendValue' | 'receiveValue'>;
 

@@ -1,9 +1,8 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { fetchPairs, type ListedMarketPair, type PairAsset, pairsPath } from '~/api/exchange';
-import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
-import { isZeroAddress } from '~/lib/ethereumAddress';
+import { fetchPairs, type ListedMarketPair, pairsPath } from '~/api/exchange';
+import { ETHEREUM } from '~/lib/asset';
 import { stripHexPrefix } from '~/lib/hex';
 import { toRpcSig } from '~/lib/signature';
 import { getAdapters } from '~/wallet/adapters';
@@ -39,23 +38,11 @@ function* generatePairsSignature(password: string): SagaGenerator<string> {
 
 const toBase64 = (text: string): string => base64.encode(utf8ToBytes(text));
 
-/** The pairs by their keys. One whose side has no Ethereum address fails them all. */
+/** The pairs by their keys. */
 export const formatPairs = (pairs: readonly ListedMarketPair[]): Pairs =>
   Object.fromEntries(
-    pairs.map(({ base, quote, fee, minQuoteAmountAllowed, minTier, ...others }): [string, Pair] => [
-      pairKey(base.symbol, quote.symbol),
-      {
-        ...others,
-        minOrder: minQuoteAmountAllowed,
-        fee: Number.parseFloat(fee ?? ''),
-        base: nameEther(base),
-        quote: nameEther(quote),
-        minTier: minTier || 0,
-      },
+    pairs.map(({ fee, minQuoteAmountAllowed, minTier = 0, ...pair }): [string, Pair] => [
+      pairKey(pair.base.symbol, pair.quote.symbol),
+      { ...pair, minOrder: minQuoteAmountAllowed, fee: Number(fee ?? 0), minTier },
     ]),
   );
-
-const nameEther = (side: PairAsset): PairAsset => ({
-  ...side,
-  address: isZeroAddress(side.address) ? INTERNAL_ETHER_ADDRESS : side.address.toLowerCase(),
-});

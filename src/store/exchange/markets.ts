@@ -26,7 +26,7 @@ export const ASSET_TYPES = { UTILITY: 'utility', SECURITY: 'security' } as const
 /** A pair with its terms, as the slice holds it. "ether" stands for Ether. */
 export type Pair = MarketPair & {
   /** As a fraction of the total. */
-  readonly fee: number;
+  readonly fee?: number;
   /** The least total, in base units of the quote asset. */
   readonly minOrder?: string;
   readonly minTier: number;

@@ -70,9 +70,5 @@ export function orderPairs<P extends Pair>(
   });
 }
 
-/** What is no number comes after all numbers. */
-function compare(one: string | number, other: string | number): number {
-  if (Number.isNaN(one) || Number.isNaN(other))
-    return Number(Number.isNaN(one)) - Number(Number.isNaN(other));
-  return one === other ? 0 : one < other ? -1 : 1;
-}
+const compare = (one: string | number, other: string | number): number =>
+  one === other ? 0 : one < other ? -1 : 1;

@@ -52,7 +52,7 @@ export function* createOrder({ payload }: ReturnType<typeof createOrderRequest>)
   });
   const ecSignature = yield* sign(hashOrder(order), password, personalWalletAddress);
   const { result } = yield* call(postOrder, { ...order, ecSignature });
-  return createOrderSuccess({ ...order, id: result.id });
+  return createOrderSuccess({ ...order, id: result?.id });
 }
 
 /**
@@ -97,9 +97,9 @@ const toOrder = (order: ListedOrder): Order => ({
   id: order.id,
   added: order.added,
   orderType: order.type === 'buy' ? 'BUY' : 'SELL',
-  offerTokenAddress: order.offerTokenAddress.toLowerCase(),
+  offerTokenAddress: order.offerTokenAddress,
   offerTokenAmount: order.offerTokenAmount,
-  wantTokenAddress: order.wantTokenAddress.toLowerCase(),
+  wantTokenAddress: order.wantTokenAddress,
   wantTokenAmount: order.wantTokenAmount,
   wantTokenAmountFilled: order.wantTokenAmountFilled,
   amountFilled: order.amountFilled,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ListedMarketPair } from '~/api/exchange';
+import type { ListedMarketPair, Trade } from '~/api/exchange';
 import { createEthTokenAsset } from '~/lib/asset';
 import { rehydrate } from '../core/actions';
 import type { RootState } from '../reducer';
@@ -25,11 +25,10 @@ import { getFilteredOrderedPairsWithAsset, getPairsFilters, getPairsOrdering, ge
 const reduce = combine({ [STATE_KEY]: reducer });
 type State = ReturnType<typeof reduce>;
 
-const TOKEN = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
-const ZERO = `0x${'0'.repeat(40)}`;
+const TOKEN = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const pair = (base: string, quote: string, terms: Partial<ListedMarketPair> = {}): ListedMarketPair => ({
   base: { symbol: base, address: TOKEN },
-  quote: { symbol: quote, address: ZERO },
+  quote: { symbol: quote, address: 'ether' },
   family: 'hybrid',
   fee: '0.0025',
   ...terms,
@@ -40,7 +39,7 @@ const listed = getPairsSuccess(
     // A symbol may hold a dot.
     pair('A.B', 'DAI', { lastPrice: '12.5' }),
     pair('SUN', 'DAI', { lastPrice: '3.1' }),
-    pair('NEW', 'ETH', { lastPrice: 'none yet' }),
+    pair('NEW', 'ETH'),
     pair('GOLD', 'DAI', { family: 'security' }),
   ]),
 );
@@ -54,13 +53,13 @@ const shown = (state: State) =>
 test.each<[string, Action[], string]>([
   ['as the exchange lists them', [], 'QIR A.B SUN NEW'],
   ['favourites first', [togglePairFavourite('SUN-DAI'), togglePairFavourite('none')], 'SUN QIR A.B NEW'],
-  ['dearest first, unknown prices before them', [togglePairsOrdering('price', 'hybrid')], 'NEW A.B SUN QIR'],
+  ['dearest first', [togglePairsOrdering('price', 'hybrid')], 'A.B SUN QIR NEW'],
   ['by name', [togglePairFavourite('SUN-DAI'), togglePairsOrdering('pair', 'hybrid')], 'A.B NEW QIR SUN'],
   ['those that were searched', [updatePairsSearchText('da', 'hybrid')], 'A.B SUN'],
 ])('pairs are listed %s', (_, actions, expected) => expect(shown(start(...actions))).toBe(expected));
 
 test('a token without a name is listed under that of the exchange', () => {
-  const nameless = createEthTokenAsset({ address: TOKEN.toLowerCase() });
+  const nameless = createEthTokenAsset({ address: TOKEN });
   expect(shown({ ...start(), assets: { byId: { [nameless.id]: nameless } } } as never)).toBe(
     'QIR A.B SUN NEW',
   );
@@ -86,15 +85,18 @@ test('a column leads through its orders and back; a search ends the filter', () 
 const restart = (state: State): State =>
   reduce({} as State, rehydrate(JSON.parse(JSON.stringify(toSnapshot(state, [STATE_KEY]))), '2.9.1'));
 
-test('news that bring nothing new change nothing; what is liked and traded survives a restart', () => {
+test('news that bring nothing new change nothing; what is liked and can be read survives a restart', () => {
   const state = start(togglePairFavourite('A.B-DAI'), togglePairsOrdering('price', 'hybrid'));
   expect(reduce(state, listed)).toBe(state);
   expect(reduce(state, getPairPriceSuccess('OLD', 'DAI', '1', {}))).toBe(state);
 
-  const trades = [1, 2].map((id) => getTradesSuccess('QIR', 'ETH', [{ id: String(id) }] as never, id));
+  const trade = { size: '1', lastUpdatedAt: '2024-03-05T14:03:22' };
+  const trades = ['0.5', {}, '0.6'].map((price, time) =>
+    getTradesSuccess('QIR', 'ETH', [{ ...trade, price } as Trade], time),
+  );
   const restarted = restart(trades.reduce(reduce, state));
   expect(shown(restarted)).toBe('A.B QIR SUN NEW');
-  expect(getTrades('QIR', 'ETH')(restarted as RootState)).toEqual([{ id: '2' }, { id: '1' }]);
+  expect(getTrades('QIR', 'ETH')(restarted as RootState)).toMatchObject([{ price: '0.6' }, { price: '0.5' }]);
 });
 
 test('busy pairs do not fill the device: few trades are stored, of the pairs that were read last', () => {
@@ -117,15 +119,4 @@ test.each<[string, Action, boolean]>([
 ])('whether %s starts a write', (_, action, expected) => {
   const state = start();
   expect(hasNews(STATE_KEY, reduce(state, action)[STATE_KEY], state[STATE_KEY])).toBe(expected);
-});
-
-test('a pair of no Ethereum address fails them all', () => {
-  const odd = pair('ODD', 'ETH', { base: { symbol: 'ODD', address: '0x12' } });
-  expect(() => formatPairs([odd])).toThrow('invalid address: 0x12');
-  expect(formatPairs([pair('QIR', 'ETH')])['QIR-ETH']).toMatchObject({
-    base: { address: TOKEN.toLowerCase() },
-    quote: { address: 'ether' },
-    fee: 0.0025,
-    minTier: 0,
-  });
 });

@@ -34,6 +34,7 @@ import {
 import type { PairsFilter } from './filters';
 import { type MarketType, type Order, pairKey } from './markets';
 import { type PairsOrdering, toggleOrdering } from './ordering';
+import { readStored } from './readStored';
 
 export const STATE_KEY = 'storeExchange';
 
@@ -122,7 +123,8 @@ export default buildReducerForActions(INITIAL_STATE, {
   [rehydrate.type]: takeBack(
     STATE_KEY,
     INITIAL_STATE,
-    ({ orderbooks: _books, pairsFiltering: _filtering, pairsOrdering: _ordering, ...stored }) => stored,
+    ({ orderbooks: _books, pairsFiltering: _filtering, pairsOrdering: _ordering, ...stored }) =>
+      readStored(stored),
   ),
   [reset.type]: () => INITIAL_STATE,
 });

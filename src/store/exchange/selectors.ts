@@ -37,10 +37,7 @@ const NO_BUNDLES: readonly Bundle[] = [];
 
 export const getPairs = (state: Store): Pairs => state.storeExchange?.pairs ?? NO_PAIRS;
 
-/** Versions before this one kept records that have no sides. */
-const listPairs = createSelector([getPairs], (pairs): readonly Pair[] =>
-  Object.values(pairs).filter(({ base, quote }) => base && quote),
-);
+const listPairs = createSelector([getPairs], (pairs): readonly Pair[] => Object.values(pairs));
 
 /** The tokens of all pairs, Ether as "ether". */
 export const getAddresses = createSelector([listPairs], (pairs): readonly string[] => [
@@ -162,8 +159,7 @@ export const getOrderbookPrecision =
   (state: Store): number =>
     getOrderbook(base, quote)(state).buy?.meta?.precision ?? SIGNIFICANT_DIGITS;
 
-const pricesOf = (rows: readonly OrderbookRow[]): readonly number[] =>
-  rows.map(({ price }) => Number.parseFloat(price ?? '0')).filter((price) => !Number.isNaN(price));
+const pricesOf = (rows: readonly OrderbookRow[]): readonly number[] => rows.map(({ price }) => Number(price));
 
 /** The best price to buy at. */
 export const getLowestAsk = (base: string, quote: string) =>

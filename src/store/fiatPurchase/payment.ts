@@ -1,5 +1,5 @@
-import { BigNumber } from '~/lib/bigNumber';
-import { excerpt, type Fields, fail, list, type RecordOf, type Rule, required, text } from '~/lib/schema';
+import { decimal, unixTime } from '~/lib/quantityRules';
+import { list, open, required, text } from '~/lib/schema';
 import { report } from '../shared/supervisor';
 
 export const paymentStatus = {
@@ -53,34 +53,13 @@ export const readPayments = (values: readonly unknown[]): Payment[] =>
     }
   });
 
-/** The hosted store has times of its own, the functions send plain seconds. */
-const seconds: Rule<number> = (value) => {
-  const time = typeof value === 'object' ? (value as { readonly seconds?: unknown } | null)?.seconds : value;
-  return typeof time === 'number' && Number.isFinite(time) ? Math.floor(time) : fail('needs to be a time');
-};
-
-const decimalText: Rule<string> = (value) => {
-  const number = new BigNumber(typeof value === 'string' || typeof value === 'number' ? value : '');
-  if (!number.isFinite()) fail('needs to be an amount');
-  return typeof value === 'string' ? value : number.toFixed();
-};
-
-/** Beside the listed fields, whatever else there is stays as it is. */
-const open =
-  <F extends Fields>(fields: F): Rule<RecordOf<F>> =>
-  (value) => {
-    const listed = excerpt(fields)(value);
-    const others = Object.entries(value as object).filter(([name]) => !Object.hasOwn(fields, name));
-    return { ...Object.fromEntries(others), ...listed };
-  };
-
-const side = open({ symbol: required(text), value: required(decimalText) });
+const side = open({ symbol: required(text), value: required(decimal) });
 
 const payment = open({
   paymentId: required(text),
   crypto: required(side),
   fiat: required(side),
-  createdAt: seconds,
-  updatedAt: seconds,
-  history: list(open({ timestamp: seconds })),
+  createdAt: unixTime,
+  updatedAt: unixTime,
+  history: list(open({ timestamp: unixTime })),
 });

@@ -1,8 +1,6 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { fetchTradingWalletBalances, type Holding } from '~/api/exchange';
-import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
-import { toBigNumber } from '~/lib/bigNumber';
-import { isZeroAddress } from '~/lib/ethereumAddress';
+import { ETHEREUM } from '~/lib/asset';
 import { answerAll } from '../shared/answer';
 import { takeEvery, takeLatest } from '../shared/supervisor';
 import { tradingWalletAddress } from '../tradingWallets/selectors';
@@ -38,8 +36,8 @@ function* updateTradingBalances({ payload: { account } }: ReturnType<typeof upda
   return updateBalancesSuccess(account, (data?.results ?? []).map(toBalance));
 }
 
-const toBalance = ({ asset: { address }, available, total }: Holding): TradingBalance => ({
-  address: isZeroAddress(address) ? INTERNAL_ETHER_ADDRESS : address.toLowerCase(),
-  available: toBigNumber(available).toFixed(),
-  total: toBigNumber(total).toFixed(),
+const toBalance = ({ asset, available = '0', total = '0' }: Holding): TradingBalance => ({
+  address: asset.address,
+  available,
+  total,
 });
