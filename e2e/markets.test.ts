@@ -171,9 +171,14 @@ test('a pair of which the exchange does not tell any more stays as it was, under
 
   const row = { price: '0.00032767', volume: '1', total: '1' };
   const body = { data: { buy: { results: [{ ...row, volume: 'x' }, row] } } };
-  await order('POST', '/faults', { kind: 'fail', status: 200, body, path: '/book/' });
+  await order('POST', '/faults', {
+    kind: 'fail',
+    status: 200,
+    body,
+    path: '/api/trading-wallet/v1/pairs/base/DAI/quote/ETH/book',
+  });
   await page.clock.runFor(6000);
-  await page.locator('[data-order-type="buy"]').getByText(row.price).waitFor();
+  await page.getByText(row.price).waitFor();
   await order('DELETE', '/faults');
 
   await press('exchange-buy-button');

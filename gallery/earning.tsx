@@ -42,7 +42,7 @@ const LOAN: LoanView = {
 };
 
 const BUNDLE = { disabled: false, suggested: false, qirAmount: '', ethAmount: '' };
-const EARNING = { type: 'earning', accruedInterest: 20, timestamp: getUnixTimestamp() - 7200 } as const;
+const EARNING = { type: 'earning', accruedInterest: '20', timestamp: getUnixTimestamp() - 7200 } as const;
 
 /** Where money becomes other money, or more of it. */
 export const Earning = () => {
@@ -86,12 +86,12 @@ export const Earning = () => {
       <Exhibit name="StakingActivity">
         <StakingActivity
           now={now}
-          monthlyInterest={1.75}
+          monthlyInterest="1.75"
           activity={{ ...EARNING, withdrawn: false, withdrawable: true }}
         />
         <StakingActivity
           now={now}
-          monthlyInterest={2}
+          monthlyInterest="2"
           activity={{ ...EARNING, withdrawn: true, withdrawable: false }}
         />
         <StakingActivity now={now} activity={{ type: 'staking', stakedAmount: '1234567890123456789.00' }} />

@@ -6,7 +6,7 @@ import { TransactionHistoryListItem } from '~/components/molecules/TransactionHi
 import { WireTransferNote, WireTransferRow } from '~/pages/buy/WireTransferRows';
 import { CardLevelLabel } from '~/pages/card/CardLevelLabel';
 import { UpgradeRecap } from '~/pages/card/UpgradeSummary';
-import { CARD_LEVELS } from '~/store/cards/actions';
+import { CARD_LEVELS } from '~/store/cards/records';
 import { Exhibit } from './exhibits';
 
 const EURO = { pretty: '100.05', asset: { symbol: 'EUR', decimals: 2 } };

@@ -3,7 +3,7 @@ import { path } from '~/lib/url';
 import { http } from './http';
 
 /** How far a user is with the payment card. The store says what it reads of the answer. */
-export const getPreOrderCardInfo = <Card>(address: string): Promise<Card> =>
+export const getPreOrderCardInfo = (address: string): Promise<unknown> =>
   http.get(environment.cardsApiUrl + path`/cards/api/v1/pre-order/${address}`);
 
 /** What a node says of a transaction; `result` is its receipt, once there is one. */

@@ -1,42 +1,49 @@
 import { environment } from '~/environment';
+import { decimal, unixTime } from '~/lib/quantityRules';
+import { type Checked, open, required, sifted } from '~/lib/schema';
 import { path } from '~/lib/url';
 import { http } from './http';
 
-/**
- * What the staking service knows of an account. Dates are in Unix seconds, amounts are decimal texts in whole QIR. Any
- * field may be missing.
- */
-export type StakingAccount = {
-  readonly stakingStartDate?: number;
-  readonly stakingEndDate?: number;
+export type Earning = Checked<typeof earning>;
+const earning = open({
+  accruedInterest: required(decimal),
+  timestamp: unixTime,
+  withdrawn: Boolean,
+  withdrawable: Boolean,
+});
+
+/** What the staking service knows of an account. Amounts are in whole QIR. */
+export type StakingAccount = Checked<typeof readStakingAccount>;
+export const readStakingAccount = open({
+  stakingStartDate: unixTime,
+  stakingEndDate: unixTime,
   /** When stakes are accepted, and whether they are now. */
-  readonly collectionStartDate?: number;
-  readonly collectionEndDate?: number;
-  readonly collectionOpen?: boolean;
+  collectionStartDate: unixTime,
+  collectionEndDate: unixTime,
+  collectionOpen: Boolean,
   /** In percent a month. */
-  readonly monthlyInterest?: number;
+  monthlyInterest: decimal,
   /** For how many months a stake stays locked. */
-  readonly stakingMonthDuration?: number;
+  stakingMonthDuration: decimal,
   /** How much can still be staked, by everybody together. */
-  readonly tokensLeft?: string;
-  readonly stakedAmount?: string;
+  tokensLeft: decimal,
+  stakedAmount: decimal,
   /** What a withdrawal would bring now. */
-  readonly availableToWithdraw?: string;
-  readonly activity?: readonly Earning[];
-  readonly nextRedeem?: { readonly amount: string; readonly startDate: number; readonly redeemDate: number };
-  readonly unstake?: { readonly amount: string; readonly startDate: number; readonly unstakeDate: number };
-};
+  availableToWithdraw: decimal,
+  activity: sifted(earning),
+  nextRedeem: open({
+    amount: required(decimal),
+    startDate: required(unixTime),
+    redeemDate: required(unixTime),
+  }),
+  unstake: open({
+    amount: required(decimal),
+    startDate: required(unixTime),
+    unstakeDate: required(unixTime),
+  }),
+});
 
-export type Earning = {
-  readonly accruedInterest: number;
-  readonly timestamp: number;
-  readonly withdrawn: boolean;
-  readonly withdrawable: boolean;
-};
+const body = open({ data: readStakingAccount });
 
-export async function fetchData(address: string): Promise<StakingAccount | undefined> {
-  const { data } = await http.get<{ readonly data?: StakingAccount }>(
-    environment.staking.basePath + path`/accounts/${address}`,
-  );
-  return data;
-}
+export const fetchData = async (address: string): Promise<StakingAccount | undefined> =>
+  (await http.get(environment.staking.basePath + path`/accounts/${address}`).then(body)).data;

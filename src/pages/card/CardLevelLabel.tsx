@@ -1,7 +1,7 @@
 import { Flex } from '~/components/atoms/Flex';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
-import type { CardLevel } from '~/store/cards/actions';
+import type { CardLevel } from '~/store/cards/records';
 import { translate } from '~/translations';
 
 const GRADIENTS = {

@@ -14,14 +14,9 @@ import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { colors } from '~/components/theme/colors';
 import type { BigNumber } from '~/lib/bigNumber';
-import {
-  CARD_LEVELS,
-  type CardLevel,
-  type FeatureSection,
-  type MissingUpgrade,
-  type ProgrammeInfo,
-  type SentUpgrade,
-} from '~/store/cards/actions';
+import { lookUp } from '~/lib/ownKey';
+import type { MissingUpgrade, SentUpgrade } from '~/store/cards/actions';
+import { CARD_LEVELS, type CardLevel, type FeatureSection, type ProgrammeInfo } from '~/store/cards/records';
 import { translate, translateText } from '~/translations';
 import { useStakeQirPage } from '../earn/useStakeQirPage';
 import { CardLevelLabel } from './CardLevelLabel';
@@ -90,7 +85,7 @@ export function CardPage({
   const option = upgradeOptions.find(({ nextLevel }) => nextLevel === selectedCardType);
   const isReserved = currentLevel && (!option || option.nextLevel === currentLevel);
   const callToAction = translate(`card.cards.${selectedCardType}.cta`);
-  const { icon, [language]: features } = info[selectedCardType] ?? {};
+  const { icon, ...features } = info[selectedCardType] ?? {};
 
   const isAffordable = (next: MissingUpgrade) => availableQirBalance.gte(next.requiredAmount);
   async function review(next: MissingUpgrade): Promise<void> {
@@ -135,7 +130,7 @@ export function CardPage({
             children: <CardLevelLabel level={level} isCurrent={level === currentLevel} />,
           }))}
         />
-        <Features key={selectedCardType} sections={features as readonly FeatureSection[] | undefined} />
+        <Features key={selectedCardType} sections={lookUp(features, language)} />
       </div>
       <UpgradeSummary
         show={showSummary}
@@ -174,7 +169,7 @@ const Features = ({ sections = [] }: { readonly sections?: readonly FeatureSecti
   sections.map(({ title, items }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and the sections keep their order.
     <div key={index}>
-      {sections.length > 1 && <SectionTitle>{translateText(title)}</SectionTitle>}
+      {sections.length > 1 && title && <SectionTitle>{translateText(title)}</SectionTitle>}
       <List
         disabled
         data-hook={`asset-${index}`}

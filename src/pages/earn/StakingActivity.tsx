@@ -53,12 +53,12 @@ type StakingActivityProps = {
   /** The present, in Unix seconds. */
   readonly now: number;
   /** In percent. */
-  readonly monthlyInterest?: number;
+  readonly monthlyInterest?: string;
   readonly onWithdraw?: () => void;
 };
 
 /** What a month of staking has earned, or what is staked. */
-export function StakingActivity({ activity, now, monthlyInterest = 0, onWithdraw }: StakingActivityProps) {
+export function StakingActivity({ activity, now, monthlyInterest = '0', onWithdraw }: StakingActivityProps) {
   if (activity.type === ACTIVITY_TYPES.staking)
     return (
       <BadgedRow color="primary" badge={<Icon icon="add_circle" />}>
@@ -70,7 +70,7 @@ export function StakingActivity({ activity, now, monthlyInterest = 0, onWithdraw
     <BadgedRow color="warning600" badge={`+${monthlyInterest}%`}>
       <Texts>
         <Title color="ink">{translate('staking.recap.earned', { amount: accruedInterest })}</Title>
-        {Boolean(timestamp) && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
+        {!!timestamp && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
       </Texts>
       {!withdrawn && withdrawable && (
         <Button variant="transparent" noPadding flex="none" onClick={onWithdraw} data-hook="withdraw-button">

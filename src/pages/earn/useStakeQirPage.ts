@@ -64,7 +64,7 @@ export function useStakeQirPage({
     qirAmount,
     amountToStake,
     /** Takes percent a month, then what the user has typed. */
-    updateStakeAmount: (monthlyInterest: number | string) => (amount: string) => {
+    updateStakeAmount: (monthlyInterest: string) => (amount: string) => {
       setAmountToStake(amount || DEFAULT_VALUE);
       setEarnings(toEarnings(amount, monthlyInterest));
     },
@@ -108,7 +108,7 @@ type Prepared = {
   readonly blockchainFees: string;
 };
 
-function toEarnings(amount: string, monthlyInterest: number | string): Earnings {
+function toEarnings(amount: string, monthlyInterest: string): Earnings {
   const monthly = Number(amount) * (Number(monthlyInterest) / 100);
   return [monthly.toFixed(2), (12 * monthly).toFixed(2)];
 }

@@ -1,57 +1,17 @@
 import { getUnixTimestamp } from '~/native/clock';
 import { requestTriple } from '../shared/requests';
+import type { CardLevel, PreOrderCard, ProgrammeInfo, UpgradeOption } from './records';
 
 export const NAMESPACE = 'CARDS';
-
-/** From the lowest to the highest. */
-export const CARD_LEVELS = ['basic', 'vip', 'black'] as const;
-export type CardLevel = (typeof CARD_LEVELS)[number];
-
-type LevelInfo = {
-  /** The address of the card's picture. */
-  readonly icon?: string;
-  /** What the card offers, by the language codes of the preferences. */
-  readonly [language: string]: string | readonly FeatureSection[] | undefined;
-};
-export type FeatureSection = {
-  /** A translation key. */
-  readonly title: string;
-  readonly items: readonly { readonly icon: string; readonly text: string }[];
-};
-
-/** The hosted description of the card programme. */
-export type ProgrammeInfo = { readonly [Level in CardLevel]?: LevelInfo } & {
-  readonly manageCard?: { readonly isEnabled?: boolean; readonly icon?: string };
-};
 
 /** How the user reaches the next level: by staking QIR for a while, or by burning them. */
 export type ActivationType = 'stake' | 'burn';
 
-export type UpgradeOption = {
-  readonly nextLevel: CardLevel;
-  /** In whole QIR, with what is staked and burnt already. */
-  readonly requiredStakeAmount: number | string;
-  readonly requiredBurnAmount: number | string;
-  /** When the stake is free again, in Unix seconds. */
-  readonly stakingDuration?: number;
-  readonly tx: { readonly to: string; readonly data: string };
-};
-
 /** A level that the user may reach, and what is still missing; amounts in whole QIR, as decimal texts. */
-export type MissingUpgrade = Omit<UpgradeOption, 'requiredStakeAmount' | 'requiredBurnAmount'> & {
-  readonly requiredStakeAmount: string;
-  readonly requiredBurnAmount: string;
+export type MissingUpgrade = UpgradeOption & {
   readonly activationType: ActivationType;
   /** To stake or to burn. */
   readonly requiredAmount: string;
-};
-
-/** The user's card as the card service knows it; amounts in whole QIR. */
-export type PreOrderCard = {
-  readonly currentLevel: 'none' | CardLevel;
-  readonly currentStakedAmount: number;
-  readonly currentBurnedAmount: number;
-  readonly upgradeOptions: readonly UpgradeOption[];
 };
 
 export const CARDS_UPDATE_INFO = `${NAMESPACE}/UPDATE_INFO`;

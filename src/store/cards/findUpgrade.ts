@@ -18,8 +18,6 @@ export function* answerFindUpgrade({ payload: { level } }: ReturnType<typeof fin
   yield* put(answer);
   const next = findMissing(answer.payload.data).find(({ nextLevel }) => nextLevel === level);
   if (!next) throw new Error(`The level ${level} is not offered any more.`);
-  // Staking would take the QIR for itself.
-  if (!next.tx?.to || !next.tx.data) throw new Error(`Nobody takes QIR for the level ${level}.`);
   return findUpgradeSuccess({ next });
 }
 

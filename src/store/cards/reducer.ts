@@ -1,4 +1,5 @@
 import { setIfChanged } from '~/lib/path';
+import { open } from '~/lib/schema';
 import { rehydrate } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
@@ -9,13 +10,12 @@ import {
   type getPreOrderCardInfoSuccess,
   NOTE_SENT_UPGRADE,
   type noteSentUpgrade,
-  type PreOrderCard,
-  type ProgrammeInfo,
   type SentUpgrade,
   START_TRANSACTION_STATUS_UPDATER,
   type startTransactionStatusUpdater,
   type updateInfo,
 } from './actions';
+import { type PreOrderCard, type ProgrammeInfo, readPreOrderCard, readProgramme } from './records';
 
 export const STATE_KEY = 'cards';
 
@@ -35,7 +35,11 @@ export default buildReducerForActions(INITIAL_STATE, {
     setIfChanged(state, 'preOrderCard', payload.data),
   [NOTE_SENT_UPGRADE]: noteUpgrade,
   [START_TRANSACTION_STATUS_UPDATER]: noteUpgrade,
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
+  [rehydrate.type]: takeBack(
+    STATE_KEY,
+    INITIAL_STATE,
+    open({ info: readProgramme, preOrderCard: readPreOrderCard }),
+  ),
   [WALLET_REPLACED]: ({ info }) => ({ info }),
 });
 

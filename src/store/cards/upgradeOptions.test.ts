@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readPreOrderCard } from './records';
 import { findMissing } from './upgradeOptions';
 
 const tx = { to: '0x1', data: '0x2' };
@@ -10,12 +11,9 @@ test.each([
   ['decimals stay exact', ['1000.3', 0], [400.1, 0], ['stake', '600.2']],
   ['so do many of them', [0, '1000.000000000000000001'], [0, 1000], ['burn', '0.000000000000000001']],
 ] as const)('%s', (_, [stake, burn], [staked, burnt], expected) => {
-  const option = { nextLevel: 'vip', requiredStakeAmount: stake, requiredBurnAmount: burn, tx } as const;
-  const [missing] = findMissing({
-    currentStakedAmount: staked,
-    currentBurnedAmount: burnt,
-    upgradeOptions: [option],
-  });
+  const option = { nextLevel: 'vip', requiredStakeAmount: stake, requiredBurnAmount: burn, tx };
+  const card = { currentStakedAmount: staked, currentBurnedAmount: burnt, upgradeOptions: [option] };
+  const [missing] = findMissing(readPreOrderCard(card));
   expect([missing!.activationType, missing!.requiredAmount]).toEqual(expected);
   expect(missing).toMatchObject({ nextLevel: 'vip', tx });
 });

@@ -1,12 +1,13 @@
-import { BigNumber, type Quantity, readQuantity } from '~/lib/bigNumber';
-import type { MissingUpgrade, PreOrderCard } from './actions';
+import { BigNumber } from '~/lib/bigNumber';
+import type { MissingUpgrade } from './actions';
+import type { PreOrderCard } from './records';
 
 /** The options of the card service, less what the user has staked and burnt already. */
 export const findMissing = ({
   currentStakedAmount,
   currentBurnedAmount,
   upgradeOptions = [],
-}: Partial<PreOrderCard>): readonly MissingUpgrade[] =>
+}: PreOrderCard): readonly MissingUpgrade[] =>
   upgradeOptions.map((option) => {
     const requiredStakeAmount = subtract(option.requiredStakeAmount, currentStakedAmount);
     const requiredBurnAmount = subtract(option.requiredBurnAmount, currentBurnedAmount);
@@ -21,5 +22,5 @@ export const findMissing = ({
   });
 
 /** Exact: a contract refuses an approval that is a trifle too small, and keeps the fee. */
-const subtract = (required?: Quantity, given?: Quantity): string =>
-  BigNumber.max(readQuantity(required).minus(readQuantity(given)), 0).toFixed();
+const subtract = (required: string, given = '0'): string =>
+  BigNumber.max(new BigNumber(required).minus(given), 0).toFixed();

@@ -50,7 +50,7 @@ test('a level is reached by its transaction, and the user learns how that ended'
 
   await vi.waitFor(() => expect(read(getInfo).manageCard).toBeDefined());
   const { data: card } = await dispatch(getPreOrderCardInfo());
-  const { tx } = card.upgradeOptions[0]!;
+  const { tx } = card.upgradeOptions![0]!;
   // Nobody has let the contract take the tokens.
   const reverted = await send(0, tx.to, tx.data);
   watch(reverted.hash);
@@ -65,7 +65,7 @@ test('a level is reached by its transaction, and the user learns how that ended'
   await order('POST', '/mine');
   watch(hash);
   await vi.waitFor(() => expect(title()).toBe('Success'));
-  expect(read(getPreOrderCard)).toMatchObject({ currentLevel: 'basic', currentStakedAmount: 1000 });
+  expect(read(getPreOrderCard)).toMatchObject({ currentLevel: 'basic', currentStakedAmount: '1000' });
 
   // One lost answer says nothing, a service that stays away does.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });

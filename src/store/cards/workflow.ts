@@ -9,11 +9,11 @@ import {
   findUpgradeFailure,
   GET_PREORDER_CARD_INFO_REQUEST,
   getPreOrderCardInfoFailure,
-  type ProgrammeInfo,
   updateInfo,
 } from './actions';
 import { answerFindUpgrade } from './findUpgrade';
 import { fetchPreOrderCard } from './preOrder';
+import { readProgramme } from './records';
 import { watchUpgrades } from './upgrade';
 
 /** Keeps the card programme and the user's card, and tells how an upgrade ended. */
@@ -23,7 +23,7 @@ export default function* cards({ hostedBackend }: Services): SagaGenerator<void>
     try {
       // The programme is one document, whatever its id.
       yield* follow(hostedBackend.collection('cards'), (documents) =>
-        updateInfo(documentsOf<ProgrammeInfo>(documents).at(-1)?.[1] ?? {}),
+        updateInfo(readProgramme(documentsOf(documents).at(-1)?.[1] ?? {})),
       );
     } catch (error) {
       console.warn('Cards watcher error', error);

@@ -1,5 +1,6 @@
-import type { StakingAccount } from '~/api/staking';
+import { readStakingAccount, type StakingAccount } from '~/api/staking';
 import { deepSetIfChanged, get } from '~/lib/path';
+import { open } from '~/lib/schema';
 import { rehydrate, reset } from '../core/actions';
 import type { Action } from '../shared/actions';
 import { buildReducerForActions } from '../shared/reducer';
@@ -25,7 +26,7 @@ export default buildReducerForActions(INITIAL_STATE, {
   [FETCH_STAKING_DATA_SUCCESS]: (state, { payload }: Action) =>
     overwrite(state, { ...state, stakingData: payload ?? {} }),
   [WALLET_REPLACED]: (state) => overwrite(state, { ...state, ...INITIAL_STATE }),
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, open({ stakingData: readStakingAccount })),
   [reset.type]: () => INITIAL_STATE,
 });
 
