@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { Flex } from '~/components/atoms/Flex';
+import { readBook } from '~/pages/exchange/bookRows';
 import { ExchangeSelectionCard } from '~/pages/exchange/ExchangeSelectionCard';
 import { OrderBookTable } from '~/pages/exchange/OrderBookTable';
 import { CancellableOrderRow, OrderRow } from '~/pages/exchange/OrderRow';
@@ -35,22 +36,17 @@ const PAIRS = [
   pairOf('SUN', { lastPrice: '0.001', isInPresale: true }),
 ];
 
-const offer = (price: string, volume: string, total: string, bar: string, highlighted = false) => ({
-  price,
-  volume,
-  total,
-  bar,
-  highlighted,
+const offer = (price: string, volume: string, total: string) => ({ price, volume, total });
+const BOOK = { decimals: 0, precision: 3 };
+const SELLS = readBook(
+  [offer('0.000336', '1480', '2960'), offer('0.000327', '1110', '1480'), offer('0.000323', '370', '370')],
+  { ...BOOK, side: 'SELL', ownOrders: [{ orderType: 'SELL', ethTokenRatio: '0.000327' }] },
+);
+const BUYS = readBook([offer('0.000317', '12', '12'), offer('0.000314', '1234567890123', '1234567890135')], {
+  ...BOOK,
+  side: 'BUY',
+  ownOrders: [{ orderType: 'BUY', ethTokenRatio: '0.000317' }],
 });
-const SELLS = [
-  offer('0.000336', '1480', '2960', '100.00%'),
-  offer('0.000327', '1110', '1480', '50.00%', true),
-  offer('0.000323', '370', '370', '12.50%'),
-];
-const BUYS = [
-  offer('0.000317', '12', '12', '1.00%', true),
-  offer('0.000314', '1234567890123', '1234567890135', '100.00%'),
-];
 
 const TRADES = ['0.000320', '0.00032105', '0.00032105', '0.00032'].map((price, hour) => ({
   id: hour,

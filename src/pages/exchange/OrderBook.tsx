@@ -11,7 +11,7 @@ import {
   getPairPriceChange,
 } from '~/store/exchange/selectors';
 import type { RootState } from '~/store/reducer';
-import { formatBook } from './bookRows';
+import { readBook } from './bookRows';
 import { OrderBookTable } from './OrderBookTable';
 import type { OpenedPair } from './useOpenedPair';
 import { usePolling } from './usePolling';
@@ -52,7 +52,7 @@ const BoundTable = connect(
           getActiveOrdersByPair(base.address, quote.address),
         ],
         (rows, precision, ownOrders) =>
-          formatBook(rows, { side, decimals: base.decimals, precision, ownOrders }),
+          readBook(rows, { side, decimals: base.decimals, precision, ownOrders }),
       );
     const [getSellOrders, getBuyOrders] = [getSide('SELL'), getSide('BUY')];
     return (state: RootState) => ({

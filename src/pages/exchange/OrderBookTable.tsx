@@ -8,7 +8,7 @@ import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { elevationOffset1 } from '~/components/theme/elevationOffsets';
 import { translate } from '~/translations';
-import type { BookRow } from './bookRows';
+import { type BookSide, formatOffer } from './bookRows';
 import { ExchangePriceChange } from './ExchangePriceChange';
 import { FOOTER_HEIGHT } from './PairFooter';
 
@@ -114,8 +114,8 @@ type OrderBookTableProps = {
   readonly baseSymbol: string;
   readonly quoteSymbol: string;
   /** The best offers of both sides stand next to the last price. */
-  readonly sellOrders?: readonly BookRow[];
-  readonly buyOrders?: readonly BookRow[];
+  readonly sellOrders: BookSide;
+  readonly buyOrders: BookSide;
   /** The last one that was paid; "0" for none. */
   readonly price?: string;
   /** Of the last day, in percent. */
@@ -131,8 +131,8 @@ type OrderBookTableProps = {
 export function OrderBookTable({
   baseSymbol,
   quoteSymbol,
-  sellOrders = [],
-  buyOrders = [],
+  sellOrders,
+  buyOrders,
   price = '0',
   priceChange,
   presale = false,
@@ -141,7 +141,7 @@ export function OrderBookTable({
 }: OrderBookTableProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const lastPrice = useRef<HTMLDivElement>(null);
-  const isEmpty = sellOrders.length + buyOrders.length === 0;
+  const isEmpty = sellOrders.offers.length + buyOrders.offers.length === 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: there was nothing to scroll before the first offers.
   useLayoutEffect(() => {
     const box = scroller.current!;
@@ -156,8 +156,8 @@ export function OrderBookTable({
     scrolledHeight.current = scrollHeight;
   };
 
-  const sellRows = useRowsInView<HTMLDivElement>(sellOrders.length, ROW_HEIGHT);
-  const buyRows = useRowsInView<HTMLDivElement>(buyOrders.length, ROW_HEIGHT);
+  const sellRows = useRowsInView<HTMLDivElement>(sellOrders.offers.length, ROW_HEIGHT);
+  const buyRows = useRowsInView<HTMLDivElement>(buyOrders.offers.length, ROW_HEIGHT);
 
   return (
     <Place flex="1 1 0">
@@ -203,31 +203,31 @@ export function OrderBookTable({
 
 type OffersProps = ReturnType<typeof useRowsInView<HTMLDivElement>> & {
   readonly side: Side;
-  readonly orders: readonly BookRow[];
+  readonly orders: BookSide;
 };
 
 const Offers = ({ side, orders, list, first, last }: OffersProps) => (
-  <Space ref={list} style={{ height: orders.length * ROW_HEIGHT, paddingTop: first * ROW_HEIGHT }}>
-    {orders.slice(first, last).map((order, index) => (
+  <Space ref={list} style={{ height: orders.offers.length * ROW_HEIGHT, paddingTop: first * ROW_HEIGHT }}>
+    {orders.offers.slice(first, last).map((offer, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a place in the book stays, the offers change.
-      <OfferRow key={first + index} side={side} {...order} />
+      <OfferRow key={first + index} side={side} {...formatOffer(offer, orders)} />
     ))}
   </Space>
 );
 
-const OfferRow = memo(
-  ({ side, price, volume, total, bar, highlighted }: BookRow & { readonly side: Side }) => {
-    const look = palette[side][highlighted ? 'highlighted' : 'common'];
-    return (
-      <Row>
-        <Bar data-order-type={side} style={{ width: bar, backgroundColor: look.bar }} />
-        <Cell style={{ color: look.price, textAlign: 'left' }}>
-          {highlighted && <Own>•</Own>}
-          {price}
-        </Cell>
-        <Volume>{volume}</Volume>
-        <Cell>{total}</Cell>
-      </Row>
-    );
-  },
-);
+type OfferRowProps = ReturnType<typeof formatOffer> & { readonly side: Side };
+
+const OfferRow = memo(({ side, price, volume, total, bar, highlighted }: OfferRowProps) => {
+  const look = palette[side][highlighted ? 'highlighted' : 'common'];
+  return (
+    <Row>
+      <Bar data-order-type={side} style={{ width: bar, backgroundColor: look.bar }} />
+      <Cell style={{ color: look.price, textAlign: 'left' }}>
+        {highlighted && <Own>•</Own>}
+        {price}
+      </Cell>
+      <Volume>{volume}</Volume>
+      <Cell>{total}</Cell>
+    </Row>
+  );
+});

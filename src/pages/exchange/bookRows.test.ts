@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
 import type { Order } from '~/store/exchange/markets';
-import { formatBook } from './bookRows';
+import { formatOffer, readBook } from './bookRows';
 
 const offer = (price: string, volume: string, total: string) => ({ price, volume, total });
 const own = (orderType: Order['orderType'], ethTokenRatio: string) => ({ orderType, ethTokenRatio }) as Order;
 const options = { side: 'BUY', decimals: 18, precision: 5, ownOrders: [] } as const;
+
+const formatBook = (...values: Parameters<typeof readBook>) => {
+  const book = readBook(...values);
+  return book.offers.map((row) => formatOffer(row, book));
+};
 
 test('the bar of an offer is its share of all that its side offers, also of what is not shown', () => {
   const buys = [offer('3', '2', '2'), offer('2', '2', '4'), offer('1', '0', '8')];
