@@ -78,19 +78,27 @@ test('a token that nobody lists is added by its address, described and held', as
   await press('app-bar-right-button-0');
   await expectSoon((state) => getAsset(ETHEREUM, NAMELESS)(state).unknown, true);
   const { decimals } = getAsset(ETHEREUM, NAMELESS)(await getState());
-  await dispatch(
-    pushPage({ name: 'EDITABLE_TOKENS_DETAILS', props: { address: NAMELESS, blockchain: ETHEREUM } }),
-  );
+  await fund('ethereum', '12', NAMELESS);
+  await expectSoon((state) => getBalanceValue(ETHEREUM, NAMELESS)(state), `12${'0'.repeat(decimals ?? 0)}`);
+  await expectSoon(({ historyTokens }) => Object.keys(historyTokens.byId).length, 1);
+  const props = { address: NAMELESS, blockchain: ETHEREUM } as const;
+  await dispatch(pushPage({ name: 'ASSET_DETAILS', props }));
+  // Without a symbol there is no unit, neither in the head nor in the history.
+  await page.getByText('12', { exact: true }).nth(1).waitFor();
+
+  await dispatch(pushPage({ name: 'EDITABLE_TOKENS_DETAILS', props }));
   await page.getByLabel('Name').fill('Mine');
   await press('app-bar-right-button-0');
   await page.getByText('Missing symbol').waitFor();
   await hook('symbol-input').locator('input').fill('MINE');
-  await page.getByLabel('Nr. decimals').fill('-3');
+  const field = page.getByLabel('Nr. decimals');
+  for (const text of ['-3', '-']) {
+    await field.fill('');
+    await field.pressSequentially(text);
+    await press('app-bar-right-button-0');
+    expect(getAsset(ETHEREUM, NAMELESS)(await getState()).userCertified).toBe(false);
+  }
+  await field.fill(String(decimals));
   await press('app-bar-right-button-0');
-  expect(getAsset(ETHEREUM, NAMELESS)(await getState()).decimals).toBe(decimals);
-  await page.getByLabel('Nr. decimals').fill(String(decimals));
-  await press('app-bar-right-button-0');
-  await fund('ethereum', '12', NAMELESS);
-  await expectSoon((state) => getBalanceValue(ETHEREUM, NAMELESS)(state), `12${'0'.repeat(decimals ?? 0)}`);
-  await hook('card-MINE').waitFor();
+  await page.getByText('MINE', { exact: true }).first().waitFor();
 });

@@ -14,7 +14,8 @@ export function useFieldFocus({ onFocus, onBlur }: FocusHandlers) {
       onFocus?.(event);
     },
     onBlur: (event) => {
-      setIsActive(false);
+      // What is no number has no value, and would lie below the label.
+      setIsActive(event.target.validity.badInput);
       onBlur?.(event);
     },
   };

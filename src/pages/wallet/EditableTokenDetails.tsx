@@ -54,6 +54,8 @@ export const EditableTokenDetails = connect(
     setDescription({ ...description, ...changes });
     check();
   };
+  const changeDecimals = ({ value, validity }: HTMLInputElement) =>
+    change({ decimals: validity.badInput ? undefined : value });
   const confirm = () => {
     check();
     const described = token.isAsset && describe(token, description);
@@ -102,7 +104,8 @@ export const EditableTokenDetails = connect(
           value={description.decimals}
           error={mistakes?.hasWrongDecimals ? ' ' : undefined}
           showError={false}
-          onChange={({ target }) => change({ decimals: target.validity.badInput ? undefined : target.value })}
+          // From nothing to what is no number the value stays "", which is no change to React.
+          onInput={({ target }) => changeDecimals(target as HTMLInputElement)}
         />
         <AssetFact label={translate('token_details.total_supply')}>
           {toPretty(token.totalSupply ?? 0, token.decimals)}
