@@ -81,6 +81,10 @@ export const toPretty = (
   mode: Rounding = DEFAULT_ROUNDING_MODE,
 ): string => toSignificant(value, decimals, digits, mode);
 
+/** A token that nobody has described may be without a symbol. It then has no unit. */
+export const withUnit = (amount: string, symbol?: string): string =>
+  symbol ? `${amount} ${symbol}` : amount;
+
 /** How many decimals show the reference with so many significant digits. */
 export function countDecimals(reference: Quantity, digits: number = SIGNIFICANT_DIGITS): number {
   if (reference === '0') return 5;

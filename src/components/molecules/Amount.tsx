@@ -59,6 +59,6 @@ export const Amount = ({
       {sign && <Sign color={signColor}>{sign}</Sign>}
       {amount}
     </Sum>
-    <Currency color={symbolColor}>{currency}</Currency>
+    {currency && <Currency color={symbolColor}>{currency}</Currency>}
   </Flex>
 );

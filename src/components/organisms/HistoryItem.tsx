@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { withUnit } from '~/lib/amount';
 import { lookUp } from '~/lib/ownKey';
 import { type TranslationKey, translate } from '~/translations';
 import { Caption } from '../atoms/Caption';
@@ -112,7 +113,7 @@ type HistoryItemProps = Omit<ComponentProps<typeof Row>, 'children'> & {
   readonly transactionDetail?: string;
   /** In whole units, with its sign. */
   readonly amount: string;
-  readonly symbol: string;
+  readonly symbol?: string;
   readonly referenceAmount?: string;
   readonly currency?: string;
 };
@@ -142,7 +143,7 @@ export function HistoryItem({
             <SecondLine>{transactionDetail}</SecondLine>
           </Event>
           <Amounts isStruck={isStruck}>
-            <FirstLine color={amountColor}>{`${amount} ${symbol}`}</FirstLine>
+            <FirstLine color={amountColor}>{withUnit(amount, symbol)}</FirstLine>
             {referenceAmount && <SecondLine>{`${referenceAmount} ${currency}`}</SecondLine>}
           </Amounts>
         </Body>

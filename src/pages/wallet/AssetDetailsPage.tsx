@@ -10,6 +10,7 @@ import { Toolbar } from '~/components/organisms/Toolbar';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { colors } from '~/components/theme/colors';
+import { withUnit } from '~/lib/amount';
 import type { Asset } from '~/lib/asset';
 import { isIOS } from '~/native/device';
 import type { Movement } from '~/store/history/assetHistory';
@@ -118,7 +119,7 @@ export function AssetDetailsPage({
   const appBar = isScrolled ? (
     <AppBar
       depth={8}
-      title={`${value} ${asset.symbol}`}
+      title={withUnit(value, asset.symbol)}
       titleNoWrap
       leftIcons={[back]}
       rightIcons={[
@@ -164,7 +165,7 @@ export function AssetDetailsPage({
       data-hook="asset-detail-page"
     >
       <Head>
-        <AppHeader totalSum={value} currency={asset.symbol}>
+        <AppHeader totalSum={value} currency={asset.symbol || ''}>
           {convertedValue && <Worth color="ink300" mt={8} mb="0">{`${convertedValue} ${currency}`}</Worth>}
         </AppHeader>
         {alertText && <AssetDetailsAlert>{alertText}</AssetDetailsAlert>}

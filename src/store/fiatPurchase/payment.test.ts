@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { etherAsset } from '~/lib/asset';
 import { rehydrate } from '../core/actions';
 import { paymentsUpdate } from './actions';
 import { type Payment, readPayments } from './payment';
@@ -50,9 +51,11 @@ test('the backend says which payments there are, and a bad one of an earlier ver
 
   const stored = { fiatPurchase: { byId: { 1: whole, 2: { paymentId: '2', crypto } } } };
   const fiatPurchase = reduce(undefined, rehydrate(stored, '2.9.1'));
-  expect(getPaymentTransactions({ symbol: 'ETH', decimals: 18 })({ fiatPurchase })).toMatchObject([
+  expect(getPaymentTransactions(etherAsset)({ fiatPurchase })).toMatchObject([
     { id: '1', amount: '0.5', referenceAmount: '250', currency: 'EUR' },
   ]);
+  // Anybody may call a token "ETH".
+  expect(getPaymentTransactions({ ...etherAsset, verified: false })({ fiatPurchase })).toEqual([]);
 });
 
 test.each([

@@ -39,13 +39,13 @@ export const getPayment =
   (state: Store): Payment | undefined =>
     lookUp(getById(state), paymentId);
 
-/** The symbol alone decides: the backend knows an asset by nothing else. */
-export const getPaymentsByAsset = ({ symbol }: Pick<Asset, 'symbol'>) =>
+/** The backend tells an asset by its symbol alone, which anybody may give to a token. Only verified ones are sold. */
+export const getPaymentsByAsset = ({ symbol, verified }: Pick<Asset, 'symbol' | 'verified'>) =>
   createSelector([getPayments], (payments): readonly Payment[] =>
-    payments.filter(({ crypto }) => crypto.symbol === symbol),
+    payments.filter(({ crypto }) => verified && crypto.symbol === symbol),
   );
 
-export const getPaymentTransactions = (asset: Pick<Asset, 'symbol' | 'decimals'>) =>
+export const getPaymentTransactions = (asset: Pick<Asset, 'symbol' | 'verified' | 'decimals'>) =>
   createSelector([getPaymentsByAsset(asset)], (payments): readonly PaymentTransaction[] =>
     payments.map(({ paymentId, status, crypto, fiat, updatedAt, history }) => ({
       type: FIAT_PURCHASE_TYPE,

@@ -113,7 +113,7 @@ test('the chains make one list, in which each asset finds its own', () => {
   expect(rowsOf(etherAsset)).toEqual([sent]);
   // Anybody may call a token "BTC".
   expect(rowsOf(bitcoinAsset)).toEqual([late, early]);
-  expect(rowsOf(token)).toContain(received);
+  expect(rowsOf(token)).toEqual([received]);
 
   // A screen must draw only what is new.
   refresh(coinTransaction('early', 900), coinTransaction('late', 2000));

@@ -1,5 +1,6 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import { ETHEREUM, etherAsset } from '~/lib/asset';
+import { coins } from '~/lib/coins';
 import { lookUp } from '~/lib/ownKey';
 import { allContacts } from '../addressBook/selectors';
 import { getAssets, type MaybeAsset } from '../assets/selectors';
@@ -121,7 +122,7 @@ export const getLastTxByCondition =
   (state: Everything): HistoryRow | Partial<HistoryRow> =>
     getOrderedTransactionsByAsset(asset)(state).find(condition) ?? {};
 
-/** Tokens are told apart by their contracts: anybody may call a token "BTC". */
+/** Assets are told apart by their addresses: anybody may call a token "ETH". */
 export const filterTransactionsByAsset = (
   asset: MaybeAsset,
   rows: readonly HistoryRow[],
@@ -129,5 +130,5 @@ export const filterTransactionsByAsset = (
   rows.filter((row) =>
     'token' in row
       ? asset.isToken && row.token.address === asset.address
-      : row.unitLabel.toLowerCase() === asset.symbol?.toLowerCase(),
+      : coins[row.blockchain].asset.address === asset.address,
   );
