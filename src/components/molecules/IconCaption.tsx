@@ -15,8 +15,9 @@ const Text = styled(Caption)`
 
 type IconCaptionProps = Omit<ComponentProps<typeof Flex>, 'color'> & {
   readonly icon?: IconName;
+  /** Without it the icon is amber, and the text dark: amber text cannot be read. */
   readonly color?: ColorKey;
-  /** That of the icon, unless it is given. */
+  /** Where the text has another colour than the icon. */
   readonly captionColor?: ColorKey | null;
   readonly iconSize?: FontKey;
   /** On every side, in pixels. */
@@ -28,7 +29,7 @@ type IconCaptionProps = Omit<ComponentProps<typeof Flex>, 'color'> & {
 export const IconCaption = ({
   children,
   icon = 'info',
-  color = 'warning600',
+  color,
   captionColor,
   iconSize = 'sizeIconSmall',
   iconMargins = 0,
@@ -36,8 +37,8 @@ export const IconCaption = ({
   ...others
 }: IconCaptionProps) => (
   <Flex direction="row" alignItems="center" {...others}>
-    <Icon icon={icon} color={color} fontSize={iconSize} ma={iconMargins} />
-    <Text color={captionColor ?? color} fontSize={fontSize}>
+    <Icon icon={icon} color={color ?? 'warning600'} fontSize={iconSize} ma={iconMargins} />
+    <Text color={captionColor ?? color ?? 'ink700'} fontSize={fontSize}>
       {children}
     </Text>
   </Flex>

@@ -58,7 +58,7 @@ export function UnlockCountdown({
 }: UnlockCountdownProps) {
   const { color, trackColor, backgroundColor } = variants[variant];
   return (
-    <Card color={color} backgroundColor={backgroundColor} {...others}>
+    <Card color="ink700" backgroundColor={backgroundColor} {...others}>
       <TextRow direction="row" alignItems="center" fontSize="sizeBody2">
         <LockIcon icon="lock" color={color} />
         <Text>{text}</Text>

@@ -109,7 +109,7 @@ export function AssetCard({
       </HoldingRow>
       {bottomText && (
         <Section>
-          <IconCaption captionColor="ink700">{bottomText}</IconCaption>
+          <IconCaption>{bottomText}</IconCaption>
         </Section>
       )}
       {bottomComponent && <Section>{bottomComponent}</Section>}

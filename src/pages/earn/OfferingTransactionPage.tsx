@@ -83,7 +83,7 @@ export function OfferingTransactionPage({
           title={translate('shared.receive')}
           value={`${reviewed.receiveValue} ${receiveBalance.asset.symbol}`}
         />
-        <IconCaption captionColor="ink700">{translate('offerings.fees_warning')}</IconCaption>
+        <IconCaption>{translate('offerings.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

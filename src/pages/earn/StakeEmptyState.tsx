@@ -42,18 +42,16 @@ export const StakeEmptyState = ({
       button={collectionOpen ? { text: translate('staking.stake_qir'), onClick: onStakeClick } : undefined}
     />
     {collectionOpen && (
-      <IconCaption captionColor="ink700">
-        {translate('staking.collection_details', { stakingMonthDuration })}
-      </IconCaption>
+      <IconCaption>{translate('staking.collection_details', { stakingMonthDuration })}</IconCaption>
     )}
-    <IconCaption icon="circle-slice-5" captionColor="ink700">
+    <IconCaption icon="circle-slice-5">
       <TranslatedMarkup
         text="staking.available_from_to"
         values={{ from: participationStartsAtFormatted, to: participationEndsAtFormatted }}
       />
     </IconCaption>
     {collectionOpen && (
-      <IconCaption icon="feedback" captionColor="ink700">
+      <IconCaption icon="feedback">
         <TranslatedMarkup text="staking.recap.tokens_left" values={{ tokens: tokensLeft }} />
       </IconCaption>
     )}

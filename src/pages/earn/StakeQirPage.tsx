@@ -118,7 +118,7 @@ export function StakeQirPage() {
       >
         <LabelledText title={`${translate('stake_qir.preview.amount')} QIR`} value={previewAmount} />
         <LabelledText title={`${translate('shared.blockchain_fees')} ETH`} value={blockchainFees} />
-        <IconCaption captionColor="ink700">{translate('token_swap_page.fees_warning')}</IconCaption>
+        <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

@@ -99,12 +99,12 @@ export function StakeRecap({
           <Button block onClick={onStakeClick} data-hook="stake-more-button">
             {translate('staking.recap.stake_more_qir')}
           </Button>
-          <IconCaption icon="circle-slice-5" captionColor="ink700">
+          <IconCaption icon="circle-slice-5">
             <strong style={{ fontWeight: 'bold' }}>
               {translate('staking.recap.days_left', { days: Math.trunc((participationEndsAt - now) / DAY) })}
             </strong>
           </IconCaption>
-          <IconCaption icon="feedback" captionColor="ink700">
+          <IconCaption icon="feedback">
             <TranslatedMarkup text="staking.recap.tokens_left" values={{ tokens: tokensLeft }} />
           </IconCaption>
         </More>
@@ -119,7 +119,7 @@ export function StakeRecap({
       >
         <LabelledText title={translate('shared.receive')} value={`${previewReceiveText} QIR`} />
         <LabelledText title={translate('shared.blockchain_fees')} value={`${previewFeesText} ETH`} />
-        <IconCaption captionColor="ink700">{translate('token_swap_page.fees_warning')}</IconCaption>
+        <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
       </UnlockSheetContainer>
     </Column>
   );
