@@ -86,6 +86,9 @@ test('a browser copies, and says so only when it has', async () => {
   await press(page, 'share-button');
   await expect.poll(paste).toBe(message);
   expect(message).toContain('iban: CH56 0483 5012 3456 7800 9');
+  // Who reads it off the screen mistypes it.
+  await page.locator('[data-hook="wire-reference"] pre').dblclick();
+  expect(message).toContain(`number: ${await page.evaluate(() => String(getSelection()))},`);
 
   await dispatch(pushPage({ name: 'WIRE_TRANSFER', props: { id: 'ethereum__ether' } }));
   await page.getByText('INSTANT SEPA').click();

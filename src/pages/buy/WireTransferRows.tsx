@@ -2,7 +2,13 @@ import { Link } from '~/components/atoms/Link';
 import { Subtitle } from '~/components/atoms/Subtitle';
 import { IconCaption } from '~/components/molecules/IconCaption';
 import { ListItem } from '~/components/molecules/ListItem';
+import { styled } from '~/components/styled';
 import { parseNote } from './WireTransferDetails';
+
+/** What no press copies can be selected. */
+const Value = styled(Subtitle)<{ readonly isSelectable: boolean }>`
+  ${({ isSelectable }) => isSelectable && 'user-select: text; cursor: text;'}
+`;
 
 type WireTransferRowProps = {
   readonly label: string;
@@ -25,9 +31,9 @@ export const WireTransferRow = ({
     disabled={!onClick}
     onClick={onClick}
     trailingNode={
-      <Subtitle preformatted color={isWarning ? 'warning800' : 'ink'}>
+      <Value preformatted isSelectable={!onClick} color={isWarning ? 'warning800' : 'ink'}>
         {value}
-      </Subtitle>
+      </Value>
     }
     {...others}
   >
