@@ -16,6 +16,13 @@ test.each([
 });
 
 test.each([
+  ['en_US', / 2:03\u00a0PM$/],
+  ['kr', / \S+\u00a02:03$/],
+])('no line ends inside the time in %s', (locale, end) =>
+  expect(localize(toDate(1_709_643_802), locale, options)).toMatch(end),
+);
+
+test.each([
   ['en-US', 'Mar 05 00:00'],
   ['kr', '3월 05일 00:00'],
 ])('a 24-hour clock begins at 00:00 in %s', (locale, text) => {

@@ -19,8 +19,17 @@ export function localize(date: Date, locale: string, options: Intl.DateTimeForma
   const key = JSON.stringify([locale, options]);
   const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(toTag(locale), options);
   formatters.set(key, formatter);
-  return formatter.format(date);
+  return formatter
+    .formatToParts(date)
+    .map(({ value }, place, parts) =>
+      isOfTime(parts[place - 1]) && isOfTime(parts[place + 1]) ? value.replace(/\s/, '\u00a0') : value,
+    )
+    .join('');
 }
+
+/** A line never ends between a time and its "PM". */
+const isOfTime = (part?: Intl.DateTimeFormatPart): boolean =>
+  part?.type === 'dayPeriod' || part?.type === 'hour' || part?.type === 'minute';
 
 /** The date of a time in Unix seconds or in milliseconds: whatever would lie beyond 2100 as seconds is the latter. */
 export function toDate(timestamp: number | Date): Date {

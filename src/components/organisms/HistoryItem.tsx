@@ -77,7 +77,7 @@ const IconBox = styled(Flex)`
 `;
 
 const Body = styled(Flex)`
-  gap: 16px;
+  gap: 8px;
   min-width: 0;
   padding: 16px 16px 16px 0;
   border-bottom: 1px solid ${colors.ink200};

@@ -12,19 +12,23 @@ const Column = styled(Flex)`
   height: 100%;
   padding-bottom: 24px;
   overflow-y: auto;
-  /* In a low window the column scrolls, and a title in two lines keeps both. */
-  > * {
+  /* Only the code gives way, so that the buttons stay in view. Where it could not be scanned, the column scrolls. */
+  > :not(svg) {
     flex-shrink: 0;
   }
 `;
 
-const CodeBox = styled(Flex)`
-  min-height: 200px;
-  padding: 24px 0;
+const Code = styled(QrCode)`
+  flex: 1 1 0;
+  width: 70%;
+  min-height: 120px;
+  max-width: 320px;
+  max-height: 320px;
+  margin: auto;
 `;
 
 const AddressText = styled.p`
-  margin: 0 16px 24px;
+  margin: 16px;
   font-size: 12px;
   text-align: center;
   word-break: break-all;
@@ -72,9 +76,7 @@ export function AddressDialog({
           {translate('address_dialog.no_address.second_line')}
         </Alert>
       )}
-      <CodeBox flex="1 0 auto" justifyContent="center" alignItems="center">
-        <QrCode text={address} style={{ width: '70%', maxWidth: 320 }} />
-      </CodeBox>
+      <Code text={address} />
       <AddressText data-hook="address-field">{address}</AddressText>
       <Flex direction="row" wrap="wrap" justifyContent="space-evenly" flex="none" style={{ gap: 8 }}>
         {!isDesktop && (
