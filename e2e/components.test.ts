@@ -59,13 +59,21 @@ test('a password shows only while its eye is pressed, wherever the press ends', 
   expect((await page.content()).includes('a secret of mine')).toBe(false);
 });
 
-test('an edit in the middle of an amount leaves the cursor there', async () => {
+test('an amount takes a comma for a point, and leaves the cursor where it is edited', async () => {
   const page = await open();
   const input = hook(page, 'amount-field').locator('input');
-  await input.fill('1,5');
+  await input.fill('15');
   await input.press('ArrowLeft');
-  await page.keyboard.type('2x.3');
-  expect(await input.inputValue()).toBe('12.35');
+  await page.keyboard.type('2x,3,4');
+  expect(await input.inputValue()).toBe('12.345');
+
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.evaluate(() => navigator.clipboard.writeText('1,234'));
+  for (const time of ['once', 'over itself']) {
+    await input.press('ControlOrMeta+A');
+    await input.press('ControlOrMeta+V');
+    expect(await input.inputValue(), time).toBe('1234');
+  }
 });
 
 test.each(['no-preference', 'reduce'] as const)(

@@ -160,7 +160,10 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
   await type('10.');
   await type('10.05');
   await expect.poll(() => page.getByText('Insufficient funds').count()).toBe(1);
-  await type('1.05');
+  await type('1.234.5');
+  await expect.poll(() => page.getByText('Invalid Amount').count()).toBe(1);
+  expect(await isDisabled()).toBe('true');
+  await type('1,05');
   await expect.poll(isDisabled).toBe('false');
 
   for (const address of [FRIEND.replace('5aAe', '5aae'), FRIENDS_COINS, 'bitcoin:x?req-y=1']) {
@@ -270,7 +273,7 @@ test('an amount stays as it is typed, and follows its owner', async () => {
   await input.pressSequentially('10.050');
   expect(await shown()).toEqual(['10.050', '10.05']);
   await input.press('.');
-  expect(await shown()).toEqual(['10.050.', '10.05']);
+  expect(await shown()).toEqual(['10.050.', '']);
   await page.getByText('All of it').click();
   expect(await shown()).toEqual(['0.12345678', '0.12345678']);
   await page.getByText('Nothing', { exact: true }).click();

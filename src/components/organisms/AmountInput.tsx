@@ -15,8 +15,8 @@ type AmountInputProps = {
   readonly assetSymbol?: string;
   /** The first one is shown. */
   readonly errors?: readonly string[];
-  /** Takes every text that can be read as a number, and whether it may be an amount. */
-  readonly onValueChange: (amount: BigNumber, isValid: boolean) => void;
+  /** Takes what each text reads as: nothing when it is no number. */
+  readonly onValueChange: (amount?: BigNumber) => void;
   /** Comes right after each change. */
   readonly onValidate: () => void;
   readonly onFocus?: () => void;
@@ -43,15 +43,16 @@ export function AmountInput({
   const [value, setValue] = useState('');
   const reported = useRef<BigNumber>(undefined);
 
-  const report = (read: BigNumber) => {
+  const report = (read?: BigNumber) => {
     reported.current = read;
-    onValueChange(read, read.gte(0));
+    onValueChange(read);
     onValidate();
   };
   const type = ({ target }: ChangeEvent<HTMLInputElement>) => {
     setValue(target.value);
-    const read = truncateDecimals(target.value, decimals);
-    if (!read.isNaN()) report(read);
+    // Digits are a number unless there are two points. A zero before them helps a point that is typed first.
+    const isNumber = target.value.split('.').length <= 2;
+    report(isNumber ? truncateDecimals(`0${target.value}`, decimals) : undefined);
   };
 
   // Before the user sees the former text.

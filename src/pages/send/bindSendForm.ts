@@ -46,16 +46,15 @@ export const bindSendForm = ({ getState, dispatch }: FormStore, asset: Asset) =>
     dispatch(popPage());
   },
   onAddressChange: (address: string) => void dispatch(change('address', address)),
-  onAmountChange(amount: BigNumber, isValid = true) {
+  onAmountChange(amount?: BigNumber) {
     const held = amountFieldValue(getState());
-    dispatch(change('amount', amount, isValid));
-    if (held && !held.eq(amount)) dispatch(undoMaxTransferable());
+    dispatch(change('amount', amount, Boolean(amount)));
+    if (held && !(amount && held.eq(amount))) dispatch(undoMaxTransferable());
   },
   onValidate: () => void dispatch(validate()),
   onEntireAmountClick: () => void dispatch(clickEntireAmount()),
   onPriorityChange: (priority: FeePriority) => void dispatch(change('priority', priority)),
-  onGasPriceChange: (gasPrice: BigNumber, isValid: boolean) =>
-    void dispatch(change('gasPrice', gasPrice, isValid)),
+  onGasPriceChange: (gasPrice?: BigNumber) => void dispatch(change('gasPrice', gasPrice, Boolean(gasPrice))),
   onGasLimitChange: (gasLimit: number) =>
     void dispatch(change('gasLimit', gasLimit > 0 ? Math.max(gasLimit, MIN_GAS_ALLOWED) : gasLimit)),
   onDataChange(data: string) {

@@ -45,7 +45,7 @@ export type AmountFormPageProps = {
   readonly alert?: ReactNode;
   readonly onInit: (balance: AmountRecord) => void;
   readonly onBack: () => void;
-  readonly onAmountChange: (amount: BigNumber, isValid: boolean) => void;
+  readonly onAmountChange: (amount?: BigNumber) => void;
   readonly onValidate: () => void;
   readonly onProceed: (amount: BigNumber) => void;
   readonly onConfirm: (password: string) => void;

@@ -29,8 +29,7 @@ export const bindForm = ({ actions }: Form, dispatch: Dispatch) => ({
     dispatch(actions.cleanup());
     dispatch(actions.setMaxAmount(value, asset.decimals));
   },
-  onAmountChange: (amount: BigNumber, isValid: boolean) =>
-    dispatch(actions.change('amount', amount, isValid)),
+  onAmountChange: (amount?: BigNumber) => dispatch(actions.change('amount', amount, Boolean(amount))),
   onValidate: () => dispatch(actions.validate()),
   onConfirm: (password: string) => dispatch(actions.confirmTransactionSummaryDialog(password)),
   onCancel: () => dispatch(actions.cancelTransactionSummaryDialog()),

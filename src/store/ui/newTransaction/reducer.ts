@@ -102,7 +102,7 @@ function dismissSettings(
 ): NewTransactionState {
   const { priorityInputType, ...fields } = payload;
   const restored = Object.entries(fields).reduce(
-    (form, [name, value]) => setIfChanged(form, ['formData', 'fields', name, 'value'], value),
+    (form, [name, value]) => setIfChanged(form, ['formData', 'fields', name], { value, isValidDOM: true }),
     overlay(state, { priorityInputType }),
   );
   return state.validated ? check(restored) : restored;
@@ -132,9 +132,9 @@ function findAddressError({ formData, asset }: NewTransactionState): string | un
 }
 
 function findGasPriceError({ formData }: NewTransactionState): string | undefined {
-  const { value, isValidDOM } = formData.fields.gasPrice ?? {};
-  if (!value) return 'Missing Gas Price';
-  return !isValidDOM || value.isZero() ? 'Invalid Gas Price' : undefined;
+  const { value, isValidDOM = true } = formData.fields.gasPrice ?? {};
+  if (!isValidDOM || value?.isZero()) return 'Invalid Gas Price';
+  return value ? undefined : 'Missing Gas Price';
 }
 
 function findDataError({ formData }: NewTransactionState): string | undefined {

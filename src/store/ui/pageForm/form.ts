@@ -39,7 +39,7 @@ export type FieldName = keyof FieldValues;
 export type Fields = { readonly [Name in FieldName]?: Field<FieldValues[Name]> };
 export type Field<Value> = {
   readonly value?: Value;
-  /** What the input holds now can be read. If not, the value is the last one that could. */
+  /** What the input holds can be read. Of a number that cannot, there is no value. */
   readonly isValidDOM?: boolean;
 };
 

@@ -6,14 +6,16 @@ import type { FormErrors, MaxAmount, PageForm } from './form';
 
 // What the reducers of the pages have in common. Unless something changes, the form stays the same object.
 
-/** Takes over what the user has entered. Of what cannot be read, only that it cannot. */
-export function change<Form extends PageForm>(state: Form, { payload }: Change): Form {
-  const { fieldName, value, isValidDOM } = payload;
-  const field = ['formData', 'fields', fieldName];
-  const read = setIfChanged(state, [...field, 'isValidDOM'], isValidDOM);
-  const changed = isValidDOM ? setIfChanged(read, [...field, 'value'], value) : read;
-  return setIfChanged(changed, ['formData', 'touched'], true);
-}
+/** Takes over what the user has entered. */
+export const change = <Form extends PageForm>(
+  state: Form,
+  { payload: { fieldName, value, isValidDOM } }: Change,
+): Form =>
+  setIfChanged(
+    setIfChanged(state, ['formData', 'fields', fieldName], { value, isValidDOM }),
+    ['formData', 'touched'],
+    true,
+  );
 
 export const setMaxAmount = <Form extends PageForm>(
   state: Form,

@@ -1,10 +1,9 @@
-import { overlay, setIfChanged } from '~/lib/path';
+import { overlay } from '~/lib/path';
 import { email } from '~/lib/validators';
 import type { TranslationKey } from '~/translations';
 import { buildReducerForActions } from '../../shared/reducer';
-import type { Change } from '../pageForm/actions';
 import { EMPTY_FIELD, type Fields, type FormErrors, type PageForm } from '../pageForm/form';
-import { formErrors } from '../pageForm/reducer';
+import { change as changeField, formErrors } from '../pageForm/reducer';
 import { change, type ReportField, validate } from './actions';
 
 export const STATE_KEY = 'sendUsAReport';
@@ -17,13 +16,7 @@ export const INITIAL_STATE: PageForm = {
 };
 
 export default buildReducerForActions(INITIAL_STATE, {
-  // Unlike a number, an address that is half typed stays in its field.
-  [change.type]: (state, { payload: { fieldName, value, isValidDOM } }: Change) =>
-    setIfChanged(
-      setIfChanged(state, ['formData', 'fields', fieldName], { value, isValidDOM }),
-      'formData.touched',
-      true,
-    ),
+  [change.type]: changeField,
   /** A field that is not checked now loses what was wrong with it. */
   [validate.type]: (state, { payload }: ReturnType<typeof validate>) =>
     overlay(formErrors(state, findErrors(payload.formValues, payload.fieldName)), { validated: true }),
