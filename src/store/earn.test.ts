@@ -169,7 +169,6 @@ const NO_CONTRACT = 'No smart contract address provided, Aborting';
 test.each<[string, () => Promise<unknown>, string]>([
   ['a wrong password', () => sell('1', 'wrong'), WRONG_PASSWORD],
   ['more tokens than there are', () => sell('5001'), INSUFFICIENT_FUNDS],
-  ['less Ether than the fee', () => store.dispatch(simulateEther('0.001')), INSUFFICIENT_FUNDS],
   [
     'a withdrawal without a contract',
     () => store.dispatch(sendStakingWithdrawRequest(PASSWORD)),
@@ -190,9 +189,20 @@ test.each<[string, () => Promise<unknown>, string]>([
   expect(await countSent()).toBe(before);
 });
 
-test('tokens without Ether for the fees stay where they are', async () => {
+test('only where the balance is short, the fee comes out of the Ether that is offered', async () => {
+  const offer = async (whole: string) => {
+    const { maxGasAmount, netSendAmount } = await store.dispatch(simulateEther(whole));
+    return [netSendAmount.string, maxGasAmount] as const;
+  };
+  const [net, fee] = await offer('0.000001');
+  expect(net).toBe('0.000001');
+  expect((await offer('5'))[0]).toBe(fee.unit.minus(5).negated().toFixed());
+});
+
+test('nothing is swapped without Ether for the fees', async () => {
   setBalances('0.001', '5000');
   await expect(sell('1')).rejects.toThrow(INSUFFICIENT_GAS_FUNDS);
+  await expect(store.dispatch(simulateEther('0.001'))).rejects.toThrow(INSUFFICIENT_FUNDS);
   setBalances('5', '5000');
 });
 

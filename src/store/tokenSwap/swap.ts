@@ -32,10 +32,10 @@ function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaG
   const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value));
   const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const maxGas = toBigNumber(txParams.gasPrice).times(gasLimit);
-  const net = value.minus(maxGas);
-  if (net.isNegative()) throw new Error(INSUFFICIENT_FUNDS);
   const isCovered = value.plus(maxGas).lte(yield* select(getEtherBalance));
-  return { maxGasAmount: inEther(maxGas), netSendAmount: inEther(isCovered ? value : net) };
+  const net = isCovered ? value : value.minus(maxGas);
+  if (net.isNegative()) throw new Error(INSUFFICIENT_FUNDS);
+  return { maxGasAmount: inEther(maxGas), netSendAmount: inEther(net) };
 }
 
 /** Swaps, once the password and the balances have been found sufficient. */
