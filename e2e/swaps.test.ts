@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { Address } from 'viem';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { ETHEREUM, getAssetId, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { pushPage } from '~/store/navigator/actions';
 import { getPageStack } from '~/store/navigator/selectors';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getPairs } from '~/store/tokenSwap/selectors';
 import { getAddress } from '~/store/wallets/selectors';
 import { openBrowser, order } from './browser';
 import { holdingOf, mine } from './trader';
@@ -40,6 +41,7 @@ async function openSwap(page: Page, token: string, ether: string) {
 
   const hook = (name: string) => page.locator(`[data-hook="${name}"]`).first();
   const sheet = page.locator('[data-hook="token-swap-page-unlock-sheet"]');
+  const readSheet = async () => (await sheet.innerText()).match(/[\d.]+ (?=ETH|QIR|SUN)/g)!.map(Number);
   return {
     ...wallet,
     open,
@@ -50,10 +52,11 @@ async function openSwap(page: Page, token: string, ether: string) {
     /** The amounts on the page: what is given, and what comes. */
     readAmounts: () => page.locator('[data-hook="amount-field"]').allTextContents(),
     /** The figures on the sheet. */
+    readSheet,
     async review() {
       await hook('token-swap-page-submit-btn').click();
       await sheet.getByText('Confirm Swap').waitFor();
-      return (await sheet.innerText()).match(/[\d.]+ (?=ETH|QIR|SUN)/g)!.map(Number);
+      return readSheet();
     },
     async confirm(password = PASSWORD) {
       await sheet.locator('input').fill(password);
@@ -123,9 +126,74 @@ test.each([
   }
 });
 
+/** Lets the service quote so much of the price. */
+const quote = (page: Page, share: number) =>
+  page.route(`**${PRICES}*`, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    const wantAmount = String(Number((data.wantAmount * share).toFixed(6)));
+    const minConversionRate = (BigInt(data.tx.minConversionRate) * BigInt(share * 1000)) / 1000n;
+    const tx = { ...data.tx, minConversionRate: String(minConversionRate) };
+    await route.fulfill({ response, json: { data: { ...data, wantAmount, tx } } });
+  });
+
+const QIR_PAIR = '/documents/swapPairs/qir-eth';
+
+test.each([
+  ['at the rate of the pair', QIR],
+  ['at a quoted price', SUN],
+])('what has become worse under the sheet is confirmed anew, %s', async (_, token) => {
+  const page = await newPage();
+  const { type, press, review, confirm, readSheet, holds, getState, expectSoon } = await openSwap(
+    page,
+    token,
+    '1',
+  );
+  const pair = getPairs(await getState())[0]!;
+  const setRate = async (buyRate: string) => {
+    await order('PUT', QIR_PAIR, { ...pair, buyRate });
+    await expectSoon((state) => getPairs(state)[0]?.buyRate, buyRate);
+  };
+  onTestFinished(() => order('PUT', QIR_PAIR, pair));
+  const lower = () => (token === QIR ? setRate('6000') : quote(page, 0.5));
+
+  await press('amount-field');
+  await type('0.1');
+  const [sent, , , received] = await review();
+  const before = await holds();
+  await lower();
+  await confirm();
+  await page.getByText('The exchange rate has fallen').waitFor();
+  const now = await readSheet();
+  expect([now[0], now[3]]).toEqual([sent, expect.closeTo(received! / 2, 1)]);
+  await mine();
+  expect(await holds()).toEqual(before);
+
+  // A quote differs a little each time.
+  if (token === SUN) await quote(page, 0.497);
+  await confirm();
+  await page.getByText('Swap successful').waitFor();
+});
+
+test('a pair that goes leaves its page until it is back', async () => {
+  const page = await newPage();
+  const { type, press, review, confirm, getState } = await openSwap(page, QIR, '1');
+  const pair = getPairs(await getState())[0]!;
+  onTestFinished(() => order('PUT', QIR_PAIR, pair));
+  await press('amount-field');
+  await type('0.1');
+  const reviewed = await review();
+  await order('PUT', QIR_PAIR, { ...pair, isActive: false });
+  await page.getByText('This swap is not offered at present').waitFor();
+  await order('PUT', QIR_PAIR, pair);
+  expect(await review()).toEqual(reviewed);
+  await confirm();
+  await page.getByText('Swap successful').waitFor();
+});
+
 test('an old price is never confirmed, and without one nothing is', async () => {
   const page = await newPage();
-  const { type, review, readAmounts } = await openSwap(page, SUN, '1');
+  const { type, press, review, confirm, readAmounts, open } = await openSwap(page, SUN, '1');
   await type('10');
   await page.clock.fastForward(1600);
   await expect.poll(async () => Number((await readAmounts())[0])).toBeGreaterThan(0);
@@ -134,9 +202,16 @@ test('an old price is never confirmed, and without one nothing is', async () => 
   const [sent, , , received] = await review();
   expect([sent! / ten, received]).toEqual([expect.closeTo(10, 1), 100]);
   await page.keyboard.press('Escape');
+  await quote(page, 0.98);
+  expect((await review())[3]).toBe(98);
 
+  await page.unroute(`**${PRICES}*`);
   await order('POST', '/faults', { kind: 'fail', status: 500, path: PRICES });
-  await type('0');
-  await page.locator('[data-hook="token-swap-page-submit-btn"]').click();
+  await confirm();
+  await page.getByText('Connection issue').waitFor();
+  await press('dialog-primary-button');
+  await open();
+  await type('1');
+  await press('token-swap-page-submit-btn');
   await page.getByText('Connection issue').waitFor();
 });

@@ -1,5 +1,6 @@
 import { Button } from '~/components/atoms/Button';
 import { AppBar } from '~/components/molecules/AppBar';
+import { EmptyState } from '~/components/molecules/EmptyState';
 import { IconCaption } from '~/components/molecules/IconCaption';
 import { LabelledText } from '~/components/molecules/LabelledText';
 import { Swapper } from '~/components/organisms/Swapper';
@@ -23,7 +24,12 @@ export function TokenSwapPage({ isFromDefi, ...inputs }: TokenSwapPageProps) {
     />
   );
   // Until a pair has the asset.
-  if (!swap) return <FlexTemplate data-hook="token-swap-page" appBar={appBar} />;
+  if (!swap)
+    return (
+      <FlexTemplate data-hook="token-swap-page" appBar={appBar}>
+        <EmptyState title={translate('token_swap_page.not_offered')} />
+      </FlexTemplate>
+    );
 
   const { formattedSendValue, formattedReceiveValue, isSendValueFocused, preview } = swap;
   return (
@@ -79,7 +85,7 @@ export function TokenSwapPage({ isFromDefi, ...inputs }: TokenSwapPageProps) {
         <LabelledText title={translate('token_swap_page.exchange_rate')} value={preview?.previewRateText} />
         <LabelledText title={translate('shared.receive')} value={preview?.previewReceiveText} />
         <LabelledText title={translate('shared.blockchain_fees')} value={preview?.previewFeesText} />
-        <IconCaption>{translate('token_swap_page.fees_warning')}</IconCaption>
+        <IconCaption>{preview?.previewNoticeText}</IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

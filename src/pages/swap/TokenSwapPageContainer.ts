@@ -1,7 +1,6 @@
 import { connect } from '~/components/connect';
 import { createAmount } from '~/lib/amount';
 import { ETHEREUM } from '~/lib/asset';
-import { getAssetById } from '~/store/assets/selectors';
 import { getTier, isKycActionable } from '~/store/kyc/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
@@ -10,15 +9,14 @@ import { addSnackbar, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import type { RootState } from '~/store/reducer';
-import { getActivePairs } from '~/store/tokenSwap/selectors';
-import { type SwapReview, submitReview } from './review';
+import { getKnownPairs } from './knownPairs';
 import type { Pair } from './swapPair';
 import { TokenSwapPage } from './TokenSwapPage';
 import { createErrorProps, createKycDialog, showSuccessDialog } from './tokenSwapDialogs';
 
 export const TokenSwapPageContainer = connect(
   (state: RootState, { baseAssetId, quoteAssetId, isBuyingAsset }: PageProps<'TOKEN_SWAP'>) => {
-    const pairs = createPairs(state);
+    const pairs = getKnownPairs(state);
     return {
       pairs,
       balances: createBalances(state, pairs),
@@ -37,10 +35,9 @@ export const TokenSwapPageContainer = connect(
       void dispatch(createKycDialog(question)),
     onSimulateTransactionError: (error: unknown, leave: () => void) =>
       void dispatch(showDialog(createErrorProps(dispatch, error, leave))),
-    async onSubmitClick(review: SwapReview, password: string, leave: () => void) {
+    async onSubmitClick(submit: () => Promise<boolean>, leave: () => void) {
       try {
-        await underLoader(dispatch, () => submitReview(dispatch, review, password));
-        dispatch(showSuccessDialog(dispatch));
+        if (await underLoader(dispatch, submit)) dispatch(showSuccessDialog(dispatch));
       } catch (error) {
         console.error('Token Swap error', error);
         dispatch(showDialog(createErrorProps(dispatch, error, leave)));
@@ -54,14 +51,6 @@ export const TokenSwapPageContainer = connect(
       goToKycDialog({ isActionable, pairSymbol, minKycTier }),
   }),
 )(TokenSwapPage);
-
-/** The pairs whose assets the wallet knows. */
-const createPairs = (state: RootState): readonly Pair[] =>
-  getActivePairs(state).flatMap((pair) => {
-    const baseAsset = getAssetById(pair.baseAssetId)(state);
-    const quoteAsset = getAssetById(pair.quoteAssetId)(state);
-    return baseAsset.isAsset && quoteAsset.isAsset ? [{ ...pair, baseAsset, quoteAsset }] : [];
-  });
 
 const createBalances = (state: RootState, pairs: readonly Pair[]) =>
   Object.fromEntries(

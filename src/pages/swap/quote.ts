@@ -1,5 +1,7 @@
 import { getConversion, type Quote } from '~/api/tokenSwap';
+import { createAmount } from '~/lib/amount';
 import { toInternalAddress, toSwapServiceAddress } from '~/lib/etherNames';
+import { isKept, settleGiven } from './quotePromise';
 import { getAssets, identify, type Pair } from './swapPair';
 import { isSameNumber, type SwapValues } from './swapValues';
 
@@ -9,7 +11,10 @@ export type SwapQuote = Required<Pick<Quote, 'offerAmount' | 'wantAmount' | 'tx'
 
 type Question = Pick<SwapValues, 'isSellSide' | 'isSendValueFocused' | 'sendValue' | 'receiveValue'>;
 
-/** Asks what the focused amount brings, or costs. An answer that lacks an amount, or is about another asset, is none. */
+/**
+ * Asks what the focused amount brings, or costs. An answer that lacks an amount, is about another asset or is not kept by
+ * its own call is none.
+ */
 export async function requestQuote(
   pair: Pair,
   { isSellSide, isSendValueFocused, sendValue, receiveValue }: Question,
@@ -27,9 +32,23 @@ export async function requestQuote(
       currency,
       cancelToken,
     })) ?? {};
-  if (!offerAmount || !wantAmount || !tx || toInternalAddress(tx.src) !== toInternalAddress(sent.address))
+  if (
+    !offerAmount ||
+    !wantAmount ||
+    !tx ||
+    toInternalAddress(tx.src) !== toInternalAddress(sent.address) ||
+    !isKept({ offerAmount, wantAmount, tx }, sent, received)
+  )
     throw new Error('The price service gave no quote');
-  return { pairId: identify(pair), isSellSide, offerAmount, wantAmount, price, tx };
+  const srcAmount = isSendValueFocused ? settleGiven(tx.srcAmount, sendValue, sent) : tx.srcAmount;
+  return {
+    pairId: identify(pair),
+    isSellSide,
+    offerAmount: createAmount({ value: srcAmount, asset: sent }).string,
+    wantAmount,
+    price,
+    tx: { ...tx, srcAmount },
+  };
 }
 
 /** Whether a quote tells about exactly what is on the screen. */

@@ -1,13 +1,17 @@
 import { type Amount, createAmount } from '~/lib/amount';
+import { toBigNumber } from '~/lib/bigNumber';
 import { formatReceiveValue, formatSendValue, normalize } from '~/lib/shownAmounts';
 import { type QuotedSwap, requestTokenSwap, requestTokenSwapSimulation } from '~/store/newTokenSwap/actions';
 import type { Dispatch } from '~/store/shared/requests';
 import { requestSwap, requestSwapSimulation, type SwapSimulation } from '~/store/tokenSwap/actions';
+import { translate } from '~/translations';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
-import { isQuoteFor, requestQuote, type SwapQuote } from './quote';
+import { requestQuote, type SwapQuote } from './quote';
 import { getAssets, getIsNewSwap, type Pair } from './swapPair';
 import {
   getExchangeRate,
+  getRate,
+  NO_VALUES,
   quoteReceiveValue,
   quoteSendValue,
   type SwapValues,
@@ -23,6 +27,8 @@ export type SwapReview = {
   readonly maxGasAmount: Amount;
   /** On a pair of the second generation. */
   readonly quote?: SwapQuote;
+  /** It has taken the place of a better one, which the user was about to confirm. */
+  readonly isWorse?: boolean;
 };
 
 /** Each time the fee leaves less Ether to give, the other amount is worked out anew. */
@@ -37,9 +43,8 @@ export async function prepareReview(
   pair: Pair,
   values: SwapValues,
   currency: string,
-  known?: SwapQuote,
 ): Promise<SwapReview> {
-  let offer = await workOut(pair, values, currency, known);
+  let offer = await workOut(pair, values, currency);
   for (let round = 0; round < MOST_ROUNDS; round += 1) {
     const { maxGasAmount, netSendAmount } = await simulate(dispatch, pair, offer);
     if (netSendAmount.value.gte(offer.sendAmount.value)) return { ...offer, pair, maxGasAmount };
@@ -54,9 +59,9 @@ export async function prepareReview(
 type Offer = Pick<SwapReview, 'isSellSide' | 'sendAmount' | 'receiveValue' | 'quote'>;
 
 /** What leaves and what comes for it. A swap that would bring nothing is none. */
-async function workOut(pair: Pair, values: SwapValues, currency: string, known?: SwapQuote): Promise<Offer> {
+async function workOut(pair: Pair, values: SwapValues, currency: string): Promise<Offer> {
   const offer = getIsNewSwap(pair)
-    ? toOffer(pair, isQuoteFor(known, pair, values) ? known : await requestQuote(pair, values, currency))
+    ? toOffer(pair, await requestQuote(pair, values, currency))
     : calculateOffer(pair, values);
   if (offer.sendAmount.value.gt(0) && Number(offer.receiveValue) > 0) return offer;
   throw new Error('The swap would give nothing for something');
@@ -85,11 +90,40 @@ const simulate = (dispatch: Dispatch, pair: Pair, offer: Offer): Promise<SwapSim
     ? dispatch(requestTokenSwapSimulation(toQuotedSwap(pair, offer, offer.quote)))
     : dispatch(requestSwapSimulation(offer.sendAmount, pair.smartContractAddress ?? '', pair));
 
-/** Sends what was reviewed. */
-export const submitReview = (dispatch: Dispatch, review: SwapReview, password: string): Promise<unknown> =>
-  review.quote
-    ? dispatch(requestTokenSwap({ password, ...toQuotedSwap(review.pair, review, review.quote) }))
-    : dispatch(requestSwap(password, review.sendAmount, review.pair.smartContractAddress ?? '', review.pair));
+/**
+ * Sends what was reviewed, for what it brings by now on the `pair`, which is the reviewed one as it is published at present.
+ * Where that is less, nothing is sent: what holds now comes back, for the user to review.
+ */
+export async function submitReview(
+  dispatch: Dispatch,
+  review: SwapReview,
+  pair: Pair,
+  currency: string,
+  password: string,
+): Promise<SwapReview | undefined> {
+  const { isSellSide, sendAmount } = review;
+  const sent = { ...NO_VALUES, isSellSide, isSendValueFocused: true, sendValue: sendAmount.string };
+  const offer = await workOut(pair, sent, currency);
+  if (!offer.sendAmount.value.eq(sendAmount.value))
+    throw new Error('There is no quote for what was reviewed');
+  if (bringsLess(pair, offer, review)) {
+    const { maxGasAmount } = await simulate(dispatch, pair, offer);
+    return { ...offer, pair, maxGasAmount, isWorse: true };
+  }
+  await (offer.quote
+    ? dispatch(requestTokenSwap({ password, ...toQuotedSwap(pair, offer, offer.quote) }))
+    : dispatch(requestSwap(password, sendAmount, pair.smartContractAddress ?? '', pair)));
+  return undefined;
+}
+
+/** Of what the sheet says: a quote is a little different each time. */
+const LEAST_SHARE = 0.99;
+
+/** A contract of the first generation gives whatever its rate is then: there a lower rate counts, however little. */
+const bringsLess = (pair: Pair, { quote, receiveValue }: Offer, review: SwapReview): boolean =>
+  quote
+    ? toBigNumber(receiveValue).lt(toBigNumber(review.receiveValue).times(LEAST_SHARE))
+    : getRate(pair, review.isSellSide).lt(getRate(review.pair, review.isSellSide));
 
 function toQuotedSwap(pair: Pair, { isSellSide }: Offer, { tx, wantAmount }: SwapQuote): QuotedSwap {
   const [asset, received] = getAssets(pair, isSellSide);
@@ -107,7 +141,7 @@ const GAS_FEES_SYMBOL = 'ETH';
 
 /** What the sheet says. */
 export function createPreviewSheetProps(review: SwapReview) {
-  const { pair, isSellSide, sendAmount, receiveValue, maxGasAmount, quote } = review;
+  const { pair, isSellSide, sendAmount, receiveValue, maxGasAmount, quote, isWorse } = review;
   const [sent, received] = getAssets(pair, isSellSide);
   const rate = getExchangeRate({ activePair: pair, isSellSide });
   return {
@@ -115,5 +149,7 @@ export function createPreviewSheetProps(review: SwapReview) {
     previewReceiveText: `${formatReceiveValue(receiveValue)} ${received.symbol}`,
     previewFeesText: `${maxGasAmount.string} ${GAS_FEES_SYMBOL}`,
     previewRateText: quote ? quote.price : `1 ${sent.symbol} = ${rate} ${received.symbol}`,
+    // On a small phone there is no room for both.
+    previewNoticeText: translate(`token_swap_page.${isWorse ? 'rate_fallen' : 'fees_warning'}`),
   };
 }

@@ -22,7 +22,7 @@ export const NO_VALUES = {
 };
 
 /** Base units received for each one that is given. */
-const getRate = ({ buyRate, sellRate }: Pair, isSellSide: boolean): BigNumber =>
+export const getRate = ({ buyRate, sellRate }: Pair, isSellSide: boolean): BigNumber =>
   toBigNumber((isSellSide ? sellRate : buyRate) || DEFAULT_VALUE);
 
 /** What comes for an amount at the pair's own rate. */

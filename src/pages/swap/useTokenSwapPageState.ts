@@ -1,16 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useWhileOpen } from '~/components/hooks/useWhileOpen';
 import type { AssetOption } from '~/components/organisms/Swapper';
 import { type Amount, createAmount } from '~/lib/amount';
 import { getCurrency } from '~/store/assets/selectors';
 import { underLoader } from '~/store/notifications/outcomes';
+import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
 import { getPairSymbol, getRequiredUserTierForTokenSwapPair } from '~/store/userSpecificTiers/selectors';
 import { getRequiredMinTier, isUserAllowed, USER_TIERS } from '~/store/userSpecificTiers/tiers';
 import { translate } from '~/translations';
-import { isQuoteFor, requestQuote, type SwapQuote } from './quote';
-import { createPreviewSheetProps, prepareReview, type SwapReview } from './review';
+import { getKnownPairs } from './knownPairs';
+import { isQuoteFor, type SwapQuote } from './quote';
+import { createPreviewSheetProps, prepareReview, type SwapReview, submitReview } from './review';
 import {
   createBaseAssetsOptions,
   createQuoteAssetsOptions,
@@ -22,9 +24,7 @@ import {
   type Pair,
 } from './swapPair';
 import { createUpdatedState, hasEnoughFunds, NO_VALUES, replaceAmounts, type SwapValues } from './swapValues';
-
-/** After the last key, in ms. */
-const QUOTE_DELAY = 1500;
+import { useQuotes } from './useQuotes';
 
 export type SwapOpening = {
   /** What the user wants to have, or to give away. */
@@ -42,7 +42,8 @@ export type TokenSwapPageInputs = SwapOpening & {
   readonly onUnknownUserPreviewClick: (pairSymbol: string, minKycTier: number) => void;
   /** Both may end after the page has gone, and `leave` then does nothing. */
   readonly onSimulateTransactionError: (error: unknown, leave: () => void) => void;
-  readonly onSubmitClick: (review: SwapReview, password: string, leave: () => void) => void;
+  /** `submit` tells whether anything was sent. */
+  readonly onSubmitClick: (submit: () => Promise<boolean>, leave: () => void) => void;
   readonly onGoBackClick: () => void;
 };
 
@@ -55,10 +56,11 @@ type State = SwapValues & {
 export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
   const { pairs, balances, userKycTier } = inputs;
   const dispatch = useDispatch() as Dispatch;
+  const { getState } = useStore<RootState>();
   const currency = useSelector(getCurrency);
   const [changed, setState] = useState<State>();
-  const state = changed && findPair(pairs, changed) ? changed : openSwap(pairs, inputs);
-  const activePair = state && findPair(pairs, state);
+  const state = changed && findPair(pairs, changed.pairId) ? changed : openSwap(pairs, inputs);
+  const activePair = state && findPair(pairs, state.pairId);
   const [quote, setQuote] = useState<SwapQuote>();
   // It outlasts the sheet, which still shows it while it slides away.
   const [review, setReview] = useState<SwapReview>();
@@ -76,11 +78,9 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
     if (state && activePair) setState(replaceAmounts(state, { sendValue, receiveValue }, activePair));
   };
   useQuotes(state, activePair, currency, applyQuote);
-  if (!state || !activePair) {
-    // Else the sheet would open by itself when the pair comes back.
-    if (isPreviewVisible) setIsPreviewVisible(false);
-    return undefined;
-  }
+  // What is no longer offered cannot be confirmed, and the sheet is not to open by itself when the pair comes back.
+  if (isPreviewVisible && review && !findPair(pairs, identify(review.pair))) setIsPreviewVisible(false);
+  if (!state || !activePair) return undefined;
 
   const { isSellSide, isSendValueFocused } = state;
   const isNewSwap = getIsNewSwap(activePair);
@@ -108,6 +108,15 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
   const createOptions = (isBase: boolean): readonly AssetOption[] =>
     (isBase ? createBaseAssetsOptions : createQuoteAssetsOptions)({ pairs, activePair, setActivePairIndex });
 
+  /** The page beneath the sheet shows the same. */
+  function showReview(prepared: SwapReview): void {
+    const { pair, sendAmount, receiveValue } = prepared;
+    setState(replaceAmounts(state!, { sendValue: sendAmount.string, receiveValue }, pair));
+    if (prepared.quote) setQuote(prepared.quote);
+    setReview(prepared);
+    setIsPreviewVisible(true);
+  }
+
   async function handlePreviewClick(): Promise<void> {
     if (!activePair || !state) return;
     const requiredTier = getRequiredMinTier(activePair.kycMinTier, userSpecificKycMinTier);
@@ -116,17 +125,19 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
       return;
     }
     try {
-      const prepared = await underLoader(dispatch, () =>
-        prepareReview(dispatch, activePair, state, currency, quote),
-      );
-      const { sendAmount, receiveValue } = prepared;
-      setState(replaceAmounts(state, { sendValue: sendAmount.string, receiveValue }, activePair));
-      if (prepared.quote) setQuote(prepared.quote);
-      setReview(prepared);
-      setIsPreviewVisible(true);
+      showReview(await underLoader(dispatch, () => prepareReview(dispatch, activePair, state, currency)));
     } catch (error) {
       whileOpen(() => inputs.onSimulateTransactionError(error, leave));
     }
+  }
+
+  async function submit(confirmed: SwapReview, password: string): Promise<boolean> {
+    // The device may have asked for a finger since this was drawn.
+    const pair = findPair(getKnownPairs(getState()), identify(confirmed.pair));
+    if (!pair) return false;
+    const worse = await submitReview(dispatch, confirmed, pair, currency, password);
+    if (worse) showReview(worse);
+    return !worse;
   }
 
   return {
@@ -166,11 +177,11 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
     isPreviewVisible,
     preview: review && createPreviewSheetProps(review),
     handlePreviewClose: () => setIsPreviewVisible(false),
-    handleSubmit: (password: string) => review && inputs.onSubmitClick(review, password, leave),
+    handleSubmit: (password: string) => review && inputs.onSubmitClick(() => submit(review, password), leave),
   };
 }
 
-const findPair = (pairs: readonly Pair[], { pairId }: State): Pair | undefined =>
+const findPair = (pairs: readonly Pair[], pairId: string): Pair | undefined =>
   pairs.find((pair) => identify(pair) === pairId);
 
 /** The requested asset is bought, unless it is to be sold. */
@@ -187,30 +198,4 @@ function openSwap(
       isSendValueFocused: !isBuyingAsset,
     }
   );
-}
-
-/** Asks for a quote whenever the user pauses, and once more after a quote that has changed an amount. */
-function useQuotes(
-  state: State | undefined,
-  activePair: Pair | undefined,
-  currency: string,
-  onQuote: (quote: SwapQuote) => void,
-): void {
-  const apply = useEffectEvent(onQuote);
-  const ask = useEffectEvent((signal: AbortSignal) => requestQuote(activePair!, state!, currency, signal));
-  const isNewSwap = getIsNewSwap(activePair);
-  const { pairId, isSellSide, isSendValueFocused, sendValue, receiveValue } = state ?? {};
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a quote depends on.
-  useEffect(() => {
-    if (!isNewSwap) return;
-    const asking = new AbortController();
-    const timer = setTimeout(async () => {
-      const quote = await ask(asking.signal).catch(() => undefined);
-      if (quote && !asking.signal.aborted) apply(quote);
-    }, QUOTE_DELAY);
-    return () => {
-      clearTimeout(timer);
-      asking.abort();
-    };
-  }, [isNewSwap, pairId, isSellSide, isSendValueFocused, sendValue, receiveValue]);
 }

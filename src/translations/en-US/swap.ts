@@ -12,6 +12,8 @@ export const swap = {
     no_funds: 'No funds',
     min_amount: 'Insert the amount you want to swap',
     not_enough_funds: 'Your {{symbol}} balance is insufficient',
+    not_offered: 'This swap is not offered at present',
+    rate_fallen: 'The exchange rate has fallen. Please check the swap before you confirm it.',
     fees_warning: 'Fee will be subtracted from your ETH balance',
     success_dialog: {
       title: 'Swap successful',

@@ -14,6 +14,8 @@ export const swap: typeof english = {
     no_funds: 'Nessun fondo',
     min_amount: "Inserisci l'importo che vuoi scambiare",
     not_enough_funds: 'Il tuo saldo {{symbol}} è insufficiente',
+    not_offered: 'Questo scambio al momento non è disponibile',
+    rate_fallen: 'Il tasso di cambio è sceso. Controlla lo scambio prima di confermarlo.',
     fees_warning: 'La commissione verrà sottratta dal tuo saldo ETH',
     success_dialog: {
       title: 'Scambio riuscito',

@@ -14,6 +14,8 @@ export const swap: typeof english = {
     no_funds: '잔액 없음',
     min_amount: '스왑할 금액을 입력하세요',
     not_enough_funds: '{{symbol}} 잔액이 부족합니다',
+    not_offered: '현재 이 스왑은 제공되지 않습니다',
+    rate_fallen: '교환 비율이 낮아졌습니다. 스왑 내용을 확인한 후 다시 승인하세요.',
     fees_warning: '수수료는 ETH 잔액에서 차감됩니다',
     success_dialog: {
       title: '스왑 완료',

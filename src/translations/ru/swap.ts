@@ -14,6 +14,8 @@ export const swap: typeof english = {
     no_funds: 'Нет средств',
     min_amount: 'Введите сумму для обмена',
     not_enough_funds: 'Недостаточный баланс {{symbol}}',
+    not_offered: 'Этот обмен сейчас недоступен',
+    rate_fallen: 'Курс обмена снизился. Проверьте условия, прежде чем подтвердить обмен.',
     fees_warning: 'Комиссия будет списана с вашего баланса ETH',
     success_dialog: {
       title: 'Обмен выполнен',
