@@ -163,15 +163,12 @@ test.each<[string, (txParams: TxParams) => Action, Partial<Action>]>([
   expect({ type, payload, error }).toEqual({ type: answer.type, payload: answer.payload, error: true });
 });
 
-test('a service without servers marks the chain as offline', async () => {
-  const message = 'All requests failed. No servers available';
-  await order('POST', '/faults', {
-    kind: 'fail',
-    status: 503,
-    body: { message },
-    path: '/api/v1/transaction',
-    times: 1,
-  });
+test.each([
+  ['the fee', '/api/v1/transaction'],
+  ['the nonce', '/api/v1/account'],
+])('while no server can tell %s, the chain is marked as offline', async (_, path) => {
+  const body = { message: 'All requests failed. No servers available' };
+  await order('POST', '/faults', { kind: 'fail', status: 503, body, path, times: 1 });
   expect(await request(prepareTransaction({ from }))).toMatchObject({
     type: 'WALLETS/CONNECTION_ERROR',
     payload: { blockchain: ETHEREUM },
