@@ -7,6 +7,7 @@ const MARKERS = {
   confirmed: 'success',
   pending: 'blue',
   lost: 'danger',
+  rejected: 'danger',
 } as const satisfies Record<string, ColorKey>;
 
 const Label = styled.span<{ readonly marker: ColorKey }>`

@@ -50,7 +50,9 @@ export function TransactionDetails({ txData, tokenAddress, onGoBack, onLoadRate 
       className="transaction-details"
       appBar={
         <AppBar leftIcons={[{ icon: 'close', onClick: onGoBack }]}>
-          {translate('transaction_details.transfer')}
+          {translate(
+            txData?.isRejected ? 'transaction_list_item.status.rejected' : 'transaction_details.transfer',
+          )}
         </AppBar>
       }
     >

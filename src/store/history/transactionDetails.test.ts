@@ -11,7 +11,7 @@ import { updateTransactionsSuccess } from '../historyBtc/actions';
 import historyTokens from '../historyTokens/workflow';
 import { updateData } from '../wallets/actions';
 import { getFirstConfirmation } from './confirmations';
-import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferLog } from './forTests';
+import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferCall, transferLog } from './forTests';
 import { getTransactionDetailById } from './transactionDetails';
 
 const token = createEthTokenAsset({ address: TOKEN, symbol: 'TOK', name: 'Token', decimals: 0 });
@@ -38,6 +38,7 @@ function summarize(asset: Asset, id: string) {
       detail.currencyAmount?.value.toFixed() ?? 'no rate',
       `fee ${detail.fee?.string}`,
       `${detail.received ? 'from' : 'to'} ${detail.counterpart.contactName ?? detail.counterpart.account}`,
+      detail.statusChangesLog[0]?.state,
     ]
   );
 }
@@ -67,21 +68,38 @@ test.each<[string, Transaction, Asset, readonly string[]]>([
     'a pending payment',
     etherTransaction(1, { value: ETHER }),
     etherAsset,
-    ['-1 ETH', '-2000', 'fee undefined', 'to Ada'],
+    ['-1 ETH', '-2000', 'fee undefined', 'to Ada', 'pending'],
   ],
   [
     'a payment to oneself',
     etherTransaction(1, { value: ETHER, to: OWN, block: 9 }),
     etherAsset,
-    ['-1 ETH', '-2000', 'fee 0.0000000000001', `to ${OWN}`],
+    ['-1 ETH', '-2000', 'fee 0.0000000000001', `to ${OWN}`, 'stable'],
   ],
   [
     'a transaction that moved tokens to and fro',
     etherTransaction(1, { to: TOKEN, block: 9, receipt: { logs } }),
     token,
-    ['3 TOK', 'no rate', 'fee 0.0000000000001', `to ${OWN}`],
+    ['3 TOK', 'no rate', 'fee 0.0000000000001', `to ${OWN}`, 'stable'],
   ],
-  ['a coin payment at a rate of zero', coins, bitcoinAsset, ['-0.5 BTC', '0', 'fee 0.001', `to ${COINS}`]],
+  [
+    'tokens that are on their way',
+    etherTransaction(1, { to: TOKEN, input: transferCall(OTHER, 25) }),
+    token,
+    ['-25 TOK', 'no rate', 'fee undefined', 'to Ada', 'pending'],
+  ],
+  [
+    'tokens that the network has refused to move',
+    etherTransaction(1, { to: TOKEN, input: transferCall(OTHER, 25), block: 499, receipt: { status: 0 } }),
+    token,
+    ['-25 TOK', 'no rate', 'fee 0.0000000000001', 'to Ada', 'rejected'],
+  ],
+  [
+    'a coin payment at a rate of zero',
+    coins,
+    bitcoinAsset,
+    ['-0.5 BTC', '0', 'fee 0.001', `to ${COINS}`, 'pending'],
+  ],
 ])('the details of %s', async (_, transaction, asset, expected) => {
   expect(summarize(asset, transaction.id!)).toBeUndefined();
   refresh(transaction);

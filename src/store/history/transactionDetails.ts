@@ -5,16 +5,16 @@ import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { coins, getAccountLink, getTransactionLink } from '~/lib/coins';
 import { toChecksumAddress } from '~/lib/ethereumAddress';
 import { lookUp } from '~/lib/ownKey';
-import { extractTokenBalance } from '~/wallet/tokenTransfers';
+import { extractTokenBalance, isRejected } from '~/wallet/tokenTransfers';
 import { addressesForBlockchain } from '../addressBook/selectors';
 import { getCurrency, getRates } from '../assets/selectors';
 import type { CoinHistoryEntry } from '../historyBtc/reducer';
 import { detailsFor as coinDetailsFor } from '../historyBtc/selectors';
-import type { TokenTransfer } from '../historyTokens/actions';
 import { allTransfers, idsForTransaction } from '../historyTokens/selectors';
 import { getAddress as getOwnAddress } from '../wallets/selectors';
 import { type StatusLogEntry, toStatusLog } from './confirmations';
 import { calculateFee, type EtherRecord, getAddress, isTransfer } from './record';
+import { findTransferInCall, type Transfer } from './rows';
 import { detailsFor } from './selectors';
 import { statusChangeChecker } from './status';
 
@@ -36,6 +36,8 @@ export type TransactionDetail = {
   readonly blockchain: Blockchain;
   readonly href: string;
   readonly received: boolean;
+  /** It is in a block, which has undone what it did. */
+  readonly isRejected: boolean;
   readonly counterpart: Counterpart;
   /** Negative when it has left the wallet. */
   readonly amount: Amount;
@@ -71,16 +73,12 @@ export const getTransactionDetailById = weakMapMemoize((asset: Asset, transactio
           allTransfers,
           getPrices,
         ],
-        (record, owner, contactNames, transferIds = [], transfers, prices) =>
-          record &&
-          toEtherDetail(
-            asset,
-            record,
-            owner,
-            contactNames,
-            transferIds.flatMap((id) => lookUp(transfers, id) ?? []),
-            prices,
-          ),
+        (record, owner, contactNames, transferIds = [], transfers, prices) => {
+          if (!record) return undefined;
+          const asked = findTransferInCall(record);
+          const moved = asked ? [asked] : transferIds.flatMap((id) => lookUp(transfers, id) ?? []);
+          return toEtherDetail(asset, record, owner, contactNames, moved, prices);
+        },
       )
     : createSelector(
         [coinDetailsFor(transactionId), addressesForBlockchain(asset.blockchain), getPrices],
@@ -93,7 +91,7 @@ function toEtherDetail(
   record: EtherRecord,
   owner: string | undefined,
   contactNames: Readonly<Record<string, string>>,
-  transfers: readonly TokenTransfer[],
+  transfers: readonly Transfer[],
   prices: Prices,
 ): TransactionDetail {
   const { hash, value, blockNumber } = record.transaction;
@@ -112,6 +110,7 @@ function toEtherDetail(
     blockchain: ETHEREUM,
     href: getTransactionLink(hash),
     received,
+    isRejected: isRejected(record),
     counterpart: {
       account,
       contactName: lookUp(contactNames, toChecksumAddress(account)),
@@ -121,7 +120,11 @@ function toEtherDetail(
     fee,
     date: record.firstSeenTimestamp,
     invalidMessage: statusChangeChecker(record.statusChanges.at(-1)).message,
-    statusChangesLog: toStatusLog(record.statusChanges),
+    statusChangesLog: toStatusLog(record.statusChanges).map(({ state, date }) => ({
+      // The block has confirmed that nothing has moved.
+      state: isRejected(record) && state === 'confirmed' ? 'rejected' : state,
+      date,
+    })),
     currencyAmount: convert(amount, prices),
     currencyFee: fee && convert(fee, prices),
   };
@@ -143,6 +146,7 @@ function toCoinDetail(
     blockchain,
     href: getTransactionLink(id, blockchain),
     received,
+    isRejected: false,
     counterpart: {
       account,
       contactName: lookUp(contactNames, account),
