@@ -1,6 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { nameOf } from '~/lib/namedError';
+import { ethApi } from './ethereum/ethApi';
 import { fetchBundles, fetchOrderbook, fetchPairs, fetchPrice, fetchTrades } from './exchange';
+import { getChaiLoans } from './loans';
 import { orderList } from './orders';
+import { fetchData } from './staking';
 import { getConversion } from './tokenSwap';
 
 afterEach(() => vi.restoreAllMocks());
@@ -109,6 +113,31 @@ test.each<[string, () => Promise<unknown>, answer: unknown, expected: unknown]>(
     () => getConversion(question),
     { data: { offerAmount: 'x', wantAmount: 1e-7, price: {}, tx, fee: '0.1' } },
     { wantAmount: '0.0000001', tx, fee: '0.1' },
+  ],
+  [
+    'a stake',
+    () => fetchData(own),
+    {
+      data: {
+        stakingEndDate: 1e300,
+        collectionEndDate: { seconds: 1700000000 },
+        nextRedeem: { amount: '1', startDate: 1700000000, redeemDate: 'soon' },
+        activity: [{ accruedInterest: {} }, { accruedInterest: 1e-7, timestamp: 'then' }],
+      },
+    },
+    { collectionEndDate: 1700000000, activity: [{ accruedInterest: '0.0000001' }] },
+  ],
+  [
+    'positions',
+    () => getChaiLoans(own),
+    { data: [{ assetAddress: ADDRESS, supplyBalance: 'NaN' }, { assetAddress: 7 }, null] },
+    [{ assetAddress: own }],
+  ],
+  [
+    'a token',
+    () => ethApi.getTokenProperties(own).catch(nameOf),
+    { address: own, totalSupply: '1', decimals: 2_000_000_000 },
+    'ValidationError',
   ],
 ])('of %s only what can be read is handed on', async (_, ask, answer, expected) => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));

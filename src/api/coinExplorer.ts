@@ -1,4 +1,5 @@
 import { environment } from '~/environment';
+import { unixTime } from '~/lib/quantityRules';
 import { type Checked, count, excerpt, fail, list, matching, type Rule, required, text } from '~/lib/schema';
 import { path } from '~/lib/url';
 import type { Http } from './http';
@@ -35,7 +36,7 @@ const transaction = excerpt({
   /** The hash, height and time of its block; absent while it is pending. */
   block: hash,
   height: count,
-  timestamp: count,
+  timestamp: unixTime,
   fee: required(count),
   /** Whose outputs it spends; empty for a block's reward. */
   inputs: required(list(share)),
@@ -43,7 +44,7 @@ const transaction = excerpt({
 });
 
 export type CoinBlock = Checked<typeof block>;
-const block = excerpt({ height: required(count), hash: required(hash), time: required(count) });
+const block = excerpt({ height: required(count), hash: required(hash), time: required(unixTime) });
 
 /** The fee rate, in base units for 1024 bytes, that brings a payment into one of the next `blocks` blocks. */
 export type FeeRate = Checked<typeof feeRate>;

@@ -1,4 +1,6 @@
 import { environment } from '~/environment';
+import { decimal } from '~/lib/quantityRules';
+import { anything, type Checked, open, type Rule, required, text } from '~/lib/schema';
 import { query } from '~/lib/url';
 import type { EarlyWindow } from '~/native/links';
 import { hostedBackend } from './hosted';
@@ -22,11 +24,8 @@ export type QuoteRequest = {
   readonly requestedSymbol: string;
   readonly requestedAmount: string | number;
 };
-/** Both are decimal texts. */
-export type Quote = {
-  readonly cryptoCurrency: { readonly amount: string };
-  readonly fiat: { readonly totalAmount: string };
-};
+export type Quote = Checked<typeof quote>;
+const quote = open({ cryptoCurrency: open({ amount: decimal }), fiat: open({ totalAmount: decimal }) });
 
 export type WireReferenceRequest = {
   /** The user's own, on the blockchain of the asset. */
@@ -38,19 +37,23 @@ export type WireReferenceRequest = {
   readonly uid: string;
 };
 
-export const fetchQuote = bindCloudFunction<QuoteRequest, Quote>('fiatPurchase-quote');
+export const fetchQuote = bindCloudFunction<QuoteRequest, Quote>('fiatPurchase-quote', quote);
 /** Registers a payment. What comes back is for the caller to check. */
-export const fetchRequestPayment = bindCloudFunction<DraftPayment, unknown>('fiatPurchase-paymentRequest');
+export const fetchRequestPayment = bindCloudFunction<DraftPayment, unknown>(
+  'fiatPurchase-paymentRequest',
+  anything,
+);
 /** By the reference, which the user writes into a bank transfer, the money finds its buyer. */
 export const getWireReference = bindCloudFunction<WireReferenceRequest, { readonly reference: string }>(
   'wirePurchase-getReference',
+  open({ reference: required(text) }),
 );
 
 /** The backend may refuse strangers. */
-function bindCloudFunction<Parameters, Result>(name: string) {
+function bindCloudFunction<Parameters, Result>(name: string, read: Rule<Result>) {
   return async (parameters: Parameters): Promise<{ readonly data: Result }> => {
     await hostedBackend.ensureSignedIn();
-    return { data: await hostedBackend.call<Result>(name, parameters) };
+    return { data: read(await hostedBackend.call(name, parameters)) };
   };
 }
 

@@ -27,10 +27,9 @@ const END_OF_TIME = 8.64e12;
 
 /** Unix seconds. Times of the hosted store are records that hold them. */
 export const unixTime: Rule<number> = (value) => {
-  const time = typeof value === 'object' ? (value as { readonly seconds?: unknown } | null)?.seconds : value;
-  return typeof time === 'number' && Math.abs(time) <= END_OF_TIME
-    ? Math.floor(time)
-    : fail('needs to be a time');
+  const given = typeof value === 'object' ? (value as { readonly seconds?: unknown } | null)?.seconds : value;
+  const time = Number(decimal(given));
+  return Math.abs(time) <= END_OF_TIME ? Math.floor(time) : fail('needs to be a time');
 };
 
 /** A date and time as text, which `utcToTimestamp` reads. */

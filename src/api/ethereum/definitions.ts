@@ -1,7 +1,6 @@
 import {
   boolean,
   type Checked,
-  count,
   ignoring,
   list,
   mapOf,
@@ -10,7 +9,7 @@ import {
   required,
   text,
 } from '~/lib/schema';
-import { ethAddress, hex0x } from './rules';
+import { decimalPlaces, ethAddress, hex0x } from './rules';
 import { schemas } from './schemas';
 
 export type Endpoint = {
@@ -45,7 +44,7 @@ const tokenProperties = {
   standard: textIfAny,
   name: textIfAny,
   symbol: textIfAny,
-  decimals: count,
+  decimals: decimalPlaces,
   totalSupply: required(ethValue),
   img: textIfAny,
   verified: hex0x(),
@@ -147,7 +146,7 @@ export const api = {
           balance: required(ethValue),
           name: textIfAny,
           symbol: textIfAny,
-          decimals: required(count),
+          decimals: required(decimalPlaces),
         }),
       ),
     }),

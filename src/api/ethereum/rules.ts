@@ -2,7 +2,7 @@ import { INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { isAddress } from '~/lib/ethereumAddress';
 import { toInternalAddress } from '~/lib/etherNames';
-import { count, fail, type Rule } from '~/lib/schema';
+import { count, fail, type Rule, where } from '~/lib/schema';
 
 /**
  * The kinds of values of which the Ethereum service's requests and answers are made.
@@ -26,6 +26,12 @@ export const ethAddress: Rule<string> = (value) =>
   typeof value === 'string' && value.startsWith('0x') && isAddress(value)
     ? value.toLowerCase()
     : fail('needs to be an ethereum address');
+
+/** Of a token. Anybody can publish one that claims billions, and no amount of it could be written down. */
+export const decimalPlaces: Rule<number> = where(
+  count,
+  (places) => places > 255 && 'needs to fit into a byte',
+);
 
 /** The address of an asset as the wallet names it: "ether", whatever name another service has for Ether. */
 export const assetAddress: Rule<string> = (value) =>

@@ -12,7 +12,7 @@ import {
   text,
   where,
 } from '~/lib/schema';
-import { bits256, ethAddress, hex0x, hexInteger, integer, timestamp } from './rules';
+import { bits256, decimalPlaces, ethAddress, hex0x, hexInteger, integer, timestamp } from './rules';
 
 const receiptWithoutStatus = {
   transactionHash: required(bits256),
@@ -45,7 +45,7 @@ export const literalSchemas = {
   tokenSchema: {
     address: required(ethAddress),
     totalSupply: required(matching(/\d/)),
-    decimals: required(count),
+    decimals: required(decimalPlaces),
     symbol: required(text),
     name: required(text),
     standard: text,

@@ -1,19 +1,20 @@
 import { get } from '~/lib/path';
+import { anyRecord, type Checked, open, type Rule, required, sifted, text } from '~/lib/schema';
 import { path } from '~/lib/url';
 import { storage } from '~/native/storage';
 import { send } from '../transport';
-import type {
-  CollectionQuery,
-  CollectionSnapshot,
-  DocumentSnapshot,
-  HostedBackend,
-  HostedUser,
-  SignInEvent,
-} from './face';
+import type { CollectionQuery, DocumentSnapshot, HostedBackend, HostedUser, SignInEvent } from './face';
 import { createLiveSnapshots, type Filter } from './liveSnapshots';
 
-type Session = { readonly token: string; readonly user: HostedUser };
-type Stored = { readonly id: string; readonly fields?: Record<string, unknown> };
+type Session = Checked<typeof readSession>;
+const readSession = open({
+  token: required(text),
+  user: required(open({ uid: required(text) }) as Rule<HostedUser>),
+});
+
+type Stored = Checked<typeof readDocument>;
+const readDocument = open({ id: required(text), fields: anyRecord });
+const readDocuments = sifted(readDocument);
 
 /** Under this name the device keeps who is signed in. */
 export const SESSION_KEY = 'hosted-session';
@@ -48,7 +49,7 @@ export function createHttpBackend(url: string): HostedBackend {
   let signingIn: Promise<unknown> = Promise.resolve();
 
   function signIn(values: object): Promise<void> {
-    const signedIn = request('/sign-in', values).then((next) => hold(next as Session));
+    const signedIn = request('/sign-in', values).then((next) => hold(readSession(next)));
     signingIn = signedIn.catch(() => {});
     return signedIn;
   }
@@ -61,7 +62,10 @@ export function createHttpBackend(url: string): HostedBackend {
 
   /** Away from the network the stored session counts; only the backend can say that it has ended. */
   const restore = async (): Promise<void> => {
-    const stored = await storage.getItem<Session | null>(SESSION_KEY, null).catch(() => null);
+    const stored = await storage
+      .getItem(SESSION_KEY)
+      .then(readSession)
+      .catch(() => null);
     // Somebody may have signed in meanwhile.
     session ??= stored;
     if (!stored || session !== stored) return;
@@ -92,7 +96,7 @@ export function createHttpBackend(url: string): HostedBackend {
   const collection = (name: string, where: readonly Filter[] = []): CollectionQuery => ({
     where: (field, _operator, value) => collection(name, [...where, [field, value]]),
     onSnapshot: (next) =>
-      live.subscribe(name, where, (documents) => next(collectionOf(documents as readonly Stored[]))),
+      live.subscribe(name, where, (documents) => next({ docs: readDocuments(documents).map(documentOf) })),
   });
 
   return {
@@ -113,10 +117,11 @@ export function createHttpBackend(url: string): HostedBackend {
     signOut: async () => hold(null),
     collection: (name) => collection(name),
     document: (address) => ({
-      onSnapshot: (next) => live.subscribe(address, [], (stored) => next(documentOf(stored as Stored))),
+      onSnapshot: (next) =>
+        live.subscribe(address, [], (document) => next(documentOf(readDocument(document)))),
       async get() {
-        const fields = get<Stored['fields']>(await ask(`/documents/${encodePath(address)}`), 'fields');
-        return documentOf({ id: address.split('/').at(-1)!, fields });
+        const fields = get(await ask(`/documents/${encodePath(address)}`), 'fields');
+        return documentOf(readDocument({ id: address.split('/').at(-1), fields }));
       },
     }),
     call: async <Result>(name: string, values: unknown = null) =>
@@ -125,9 +130,6 @@ export function createHttpBackend(url: string): HostedBackend {
 }
 
 const documentOf = ({ id, fields }: Stored): DocumentSnapshot => ({ id, data: () => fields });
-const collectionOf = (documents: readonly Stored[]): CollectionSnapshot => ({
-  docs: documents.map(documentOf),
-});
 
 const encodePath = (address: string): string =>
   address

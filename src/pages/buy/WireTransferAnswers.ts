@@ -7,8 +7,7 @@ export function useFetchReference({ address, ethAddress, asset, uid }: Partial<W
   return useAnswer(async () => {
     // Money that is sent for an unknown asset would find nobody.
     if (!address || !ethAddress || !asset) return undefined;
-    const { data } = await getWireReference({ address, ethAddress, asset, uid: uid ?? '' });
-    return data?.reference ?? '';
+    return (await getWireReference({ address, ethAddress, asset, uid: uid ?? '' })).data.reference;
   }, asset);
 }
 

@@ -25,7 +25,7 @@ export async function getFiatToCryptoQuote({ nonce, ...question }: Question): Pr
   const { requestedAmount, fiatSymbol } = question;
   if (!isPositive(requestedAmount)) return { fiatValue: requestedAmount, cryptoValue: '0', nonce };
   const { data } = await fetchQuote({ userId: QUOTE_USER_ID, requestedSymbol: fiatSymbol, ...question });
-  return { fiatValue: requestedAmount, cryptoValue: readAmount(data?.cryptoCurrency?.amount), nonce };
+  return { fiatValue: requestedAmount, cryptoValue: readAmount(data.cryptoCurrency?.amount), nonce };
 }
 
 /** What so much of the coin costs, or what the largest sum buys when it costs more. */
@@ -37,7 +37,7 @@ export async function getCryptoToFiatQuote({ nonce, ...question }: Question): Pr
     requestedSymbol: cryptoCurrencySymbol,
     ...question,
   });
-  const fiatValue = readAmount(data?.fiat?.totalAmount);
+  const fiatValue = readAmount(data.fiat?.totalAmount);
   return readQuantity(fiatValue).gt(MAX_FIAT_VALUE)
     ? getFiatToCryptoQuote({ ...question, requestedAmount: MAX_FIAT_VALUE, nonce })
     : { fiatValue, cryptoValue: requestedAmount, nonce };
@@ -45,6 +45,5 @@ export async function getCryptoToFiatQuote({ nonce, ...question }: Question): Pr
 
 const isPositive = (amount: string | number): boolean => readQuantity(amount).gt(0);
 
-/** What is missing, negative or no number counts as nothing. */
-const readAmount = (amount: string | number | undefined): string | number =>
-  amount !== undefined && isPositive(amount) ? amount : '0';
+/** What is missing or negative counts as nothing. */
+const readAmount = (amount = '0'): string => (isPositive(amount) ? amount : '0');

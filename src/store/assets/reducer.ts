@@ -1,6 +1,9 @@
 import type { Rate } from '~/api/currencyRates';
+import { decimalPlaces } from '~/api/ethereum/rules';
+import { readPosition } from '~/api/loans';
 import {
   type Asset,
+  BLOCKCHAINS,
   bitcoinAsset,
   ETHEREUM,
   etherAsset,
@@ -8,8 +11,9 @@ import {
   litecoinAsset,
   qirTokenAsset,
 } from '~/lib/asset';
-import { isPlainRecord } from '~/lib/equality';
 import { deepSetIfChanged, setIfChanged } from '~/lib/path';
+import { decimal } from '~/lib/quantityRules';
+import { matching, oneOf, open, type Rule, required, sifted, siftedMap, text } from '~/lib/schema';
 import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
@@ -87,10 +91,10 @@ export default buildReducerForActions(INITIAL_STATE, {
   /** Assets and prices are the same for everybody. */
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'loans', {}),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, ({ byId = INITIAL_STATE.byId, ...stored }) => ({
-    ...stored,
+    ...readStored(stored),
     byId: Object.fromEntries(
       Object.entries(byId).flatMap(([id, stored]) => {
-        const asset = isWhole(stored) ? stored : INITIAL_STATE.byId[id];
+        const [asset] = readAssets([stored, INITIAL_STATE.byId[id]]);
         return asset ? [[id, withId(id, asset)]] : [];
       }),
     ),
@@ -99,9 +103,18 @@ export default buildReducerForActions(INITIAL_STATE, {
   [reset.type]: () => INITIAL_STATE,
 });
 
+const anyText = matching(/^/);
+const storedAsset = open({
+  address: required(text),
+  blockchain: required(oneOf(BLOCKCHAINS)),
+  name: anyText,
+  symbol: anyText,
+  decimals: decimalPlaces,
+  img: text,
+});
 /** One that is damaged comes back with the next look at the service, and takes no other with it. */
-const isWhole = (stored: unknown): boolean =>
-  isPlainRecord(stored) && typeof stored.address === 'string' && typeof stored.blockchain === 'string';
+const readAssets = sifted(storedAsset as Rule<Asset>);
+const readStored = open({ rates: siftedMap(decimal), loans: siftedMap(readPosition), currency: text });
 
 /** Older versions wrote the addresses of tokens in mixed case. The ids under which the catalogue keeps them count. */
 const withId = (id: string, asset: Asset): Asset =>

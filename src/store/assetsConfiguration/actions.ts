@@ -1,11 +1,15 @@
+import { decimal } from '~/lib/quantityRules';
+import { type Checked, open, siftedMap, text } from '~/lib/schema';
+
 export const NAMESPACE = 'ASSETS_CONFIGURATION';
 
-/** What is set from afar for one asset, as it was delivered. Only what is named here is read: see `lowBalance.ts`. */
-export type AssetConfiguration = {
-  readonly lowBalance?: { readonly threshold?: unknown; readonly message?: unknown };
-};
-export type AssetConfigurations = Readonly<Record<string, AssetConfiguration>>;
+/** What is set from afar for one asset. */
+export type AssetConfiguration = Checked<typeof configuration>;
+const configuration = open({ lowBalance: open({ threshold: decimal, message: text }) });
+
+export type AssetConfigurations = Checked<typeof readConfigurations>;
+export const readConfigurations = siftedMap(configuration);
 
 export const ASSETS_CONFIGURATION_UPDATES = `${NAMESPACE}/UPDATES`;
-export const updatedAssetsConfiguration = (assets: AssetConfigurations) =>
+export const updatedAssetsConfiguration = (assets: Readonly<Record<string, unknown>>) =>
   ({ type: ASSETS_CONFIGURATION_UPDATES, payload: { assets } }) as const;

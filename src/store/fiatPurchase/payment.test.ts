@@ -39,7 +39,7 @@ test('a payment is read with what can be used of it', () => {
       updatedAt: 1700000000,
       history: [{ timestamp: 1700000000, status: 'approved', by: 'us' }],
     },
-    { ...whole, crypto: { symbol: 'ETH', value: '0.0000001' }, createdAt: 1700000000 },
+    { ...whole, crypto: { symbol: 'ETH', value: '0.0000001' }, createdAt: 1700000000, history: [] },
   ]);
 });
 

@@ -1,5 +1,5 @@
 import { decimal, unixTime } from '~/lib/quantityRules';
-import { list, open, required, text } from '~/lib/schema';
+import { open, required, sifted, text } from '~/lib/schema';
 import { report } from '../shared/supervisor';
 
 export const paymentStatus = {
@@ -61,5 +61,6 @@ const payment = open({
   fiat: required(side),
   createdAt: unixTime,
   updatedAt: unixTime,
-  history: list(open({ timestamp: unixTime })),
+  status: text,
+  history: sifted(open({ timestamp: unixTime, status: required(text) })),
 });

@@ -1,4 +1,6 @@
 import { deepSetIfChanged } from '~/lib/path';
+import { decimal } from '~/lib/quantityRules';
+import { open, text } from '~/lib/schema';
 import { rehydrate } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
@@ -13,7 +15,7 @@ import {
   type updateRateSuccess,
   type updateVerificationData,
 } from './actions';
-import type { KycStatus } from './status';
+import { type KycStatus, knownStatus } from './status';
 
 export const STATE_KEY = 'kyc';
 
@@ -34,6 +36,8 @@ export const INITIAL_STATE: KycState = {
   url: undefined,
 };
 
+const readStored = open({ status: knownStatus, rateEthChf: decimal, verificationData: text, url: text });
+
 /** A reset of the application keeps all of it: the next answers take its place. */
 export default buildReducerForActions(INITIAL_STATE, {
   [UPDATE_KYC_STATUS_SUCCESS]: (state, { payload }: ReturnType<typeof updateKycStatusSuccess>) =>
@@ -44,6 +48,6 @@ export default buildReducerForActions(INITIAL_STATE, {
     deepSetIfChanged(state, 'url', payload.url),
   [UPDATE_VERIFICATION_DATA]: (state, { payload }: ReturnType<typeof updateVerificationData>) =>
     deepSetIfChanged(state, 'verificationData', payload.data),
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, readStored),
   [WALLET_REPLACED]: ({ rateEthChf, url }) => ({ ...INITIAL_STATE, rateEthChf, url }),
 });

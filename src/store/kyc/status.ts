@@ -1,6 +1,8 @@
 import type { KycReply } from '~/api/kyc';
 import { isPlainRecord } from '~/lib/equality';
+import { lookUp } from '~/lib/ownKey';
 import { get } from '~/lib/path';
+import { fail, type Rule } from '~/lib/schema';
 
 /** Where the user stands: the tier that is reached (0 to 3), and whether a step of the verification can be taken now. */
 export type KycStatus = {
@@ -27,6 +29,10 @@ export const KYC_STATUSES = {
 } as const satisfies Readonly<Record<string, KycStatus>>;
 
 export type KycStatusId = keyof typeof KYC_STATUSES;
+
+/** One of them, as an earlier version stored it. */
+export const knownStatus: Rule<KycStatus> = (value) =>
+  lookUp(KYC_STATUSES, get(value, 'id')) ?? fail('needs to be a status');
 
 /** How the backend codes what came of an application for a tier. Any other code says nothing. */
 export const APPROVED_STATUS_CODES: readonly unknown[] = [1];

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { bitcoinAsset, createEthTokenAsset, etherAsset, qirTokenAsset } from '~/lib/asset';
+import { readConfigurations } from '../assetsConfiguration/actions';
 import { removeDust, removeDustFromBalance } from './dust';
 import { convertValueToPrettyFiat, formatBalances } from './formatBalances';
 import { getAssetInitialState } from './reducer';
@@ -31,12 +32,12 @@ test('coins come first, then what there is some of, and each is worth what its r
     { [dai.id]: { card: true } },
     new Set([dai.id]),
     'USD',
-    {
+    readConfigurations({
       [bitcoinAsset.id]: { lowBalance: { threshold: 1000, message: 'low' } },
       [etherAsset.id]: { lowBalance: { threshold: `15${'0'.repeat(17)}` } },
       [dai.id]: { lowBalance: { threshold: 'soon' } },
       [empty.id]: { lowBalance: { threshold: 1 } },
-    },
+    }),
     { [lent.id]: { assetAddress: '0xc', underlyingAssetAddress: '0xd', supplyBalance: '12.5' } },
   );
   const shown = rows.map(({ symbol, value, convertedValue, alertText }) => [

@@ -1,3 +1,4 @@
+import { decimal } from '~/lib/quantityRules';
 import { type Checked, count, excerpt, type Rule, required, sifted, text } from '~/lib/schema';
 
 const lowerCase: Rule<string> = (value) => text(value).toLowerCase();
@@ -19,8 +20,8 @@ const pair = excerpt({
   /** Of each transaction of a swap. */
   gasLimit: count,
   /** Base units received for each one that is offered, when the base asset is sold and when it is bought. */
-  sellRate: text,
-  buyRate: text,
+  sellRate: decimal,
+  buyRate: decimal,
   /** "2" for the second generation, whose rates come from the price service. */
   swapVersion: text,
   /** Who is behind the pair, for the screen to name. */
