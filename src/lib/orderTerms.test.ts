@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BigNumber } from './bigNumber';
 import {
   makeFormats,
   normalizeOrder,
@@ -33,6 +34,15 @@ test('an amount keeps its digits where the price is high', () => {
 });
 
 test.each([
+  ['12458', '12458.491245849', '12458.49124585'],
+  ['0.00012346', '0.123460012346', '0.12346001'],
+  ['0.0000001', '0.123456789012', '0.12345678901'],
+  ['12458', '1000', '1000'],
+])('at a price of %s the signed %s reads %s', (price, value, shown) =>
+  expect(makeFormats(price).signed(value, BigNumber.ROUND_HALF_UP)).toBe(shown),
+);
+
+test.each([
   ['1000', '0.00012346', '0.12346'],
   ['1.', '2', undefined],
   ['5', '0', undefined],
@@ -53,13 +63,15 @@ test('a quotient never costs more than there is', () => {
   expect(setTotal('0.45', '0.25', 0).amount).toBe('1');
 });
 
+const ether = { decimals: 18 };
+
 test.each(['.', '1..2', '1.'])('%s, which is no number yet, buys and sells nothing', (entry) => {
   for (const values of [
     { amount: entry, price: '2', total: undefined },
     { amount: undefined, price: '2', total: entry },
   ])
     for (const side of ['BUY', 'SELL'] as const) {
-      const { amount, total } = normalizeOrder(side, values, '5', 18);
+      const { amount, total } = normalizeOrder(side, values, '5', { base: ether, quote: ether });
       expect([amount, total].map((value) => makeFormats('2').amount(value))).toEqual(['0', '0']);
     }
 });
@@ -115,8 +127,17 @@ const orders: readonly [string, OrderSide, string, string, string, string, numbe
   ['and sold by the piece', 'SELL', '1', '0.25', '0.45', '9', 0, '1', '250000000000000000'],
 ];
 test.each(orders)('%s', (_, side, amount, price, total, maxAmount, decimals, offered, wanted) => {
-  const values = normalizeOrder(side, { amount, price, total }, maxAmount, decimals);
+  const values = normalizeOrder(side, { amount, price, total }, maxAmount, {
+    base: { decimals },
+    quote: ether,
+  });
   const [base, quote] = [toBaseUnits(values.amount, decimals), toBaseUnits(values.total, 18)];
   const expected = [offered, wanted].map((value) => toBaseUnits(value, 0));
   expect(side === 'BUY' ? [quote, base] : [base, quote]).toEqual(expected);
+});
+
+test('a total that is signed has no more decimals than its asset', () => {
+  const values = setAmount('0.3', '1.234567');
+  const { total } = normalizeOrder('BUY', values, '5', { base: ether, quote: { decimals: 6 } });
+  expect(total).toBe('0.37037');
 });

@@ -37,19 +37,33 @@ export const toInitialPrice = (bestPrice: number | undefined, precision: number)
   toPretty(new BigNumber(bestPrice ?? 0), 0, precision, BigNumber.ROUND_UP);
 
 type Rounding = (value: Value, mode?: BigNumber.RoundingMode) => string;
+type Formats = {
+  readonly price: Rounding;
+  readonly amount: Rounding;
+  /** An amount that the user signs. */
+  readonly signed: Rounding;
+};
+
+const SIGNED_DECIMALS = 8;
 
 /** How prices and amounts are shown. At a high price an amount needs more decimals than the price has. */
-export function makeFormats(initialPrice: string): { readonly price: Rounding; readonly amount: Rounding } {
+export function makeFormats(initialPrice: string): Formats {
   const decimals = countDecimals(initialPrice);
   const price = makeRoundSimilarlyTo(initialPrice);
+  const withAtLeast =
+    (least: number): Rounding =>
+    (value, mode = BigNumber.ROUND_DOWN) => {
+      const amount = readOrZero(value);
+      return amount.decimalPlaces(Math.max(least, countDecimals(amount)), mode).toFixed();
+    };
   return {
     price: (value, mode) => price(read(value), mode),
-    amount: (value, mode = BigNumber.ROUND_DOWN) => {
-      const amount = readOrZero(value);
-      return amount.decimalPlaces(Math.max(decimals, countDecimals(amount)), mode).toFixed();
-    },
+    amount: withAtLeast(decimals),
+    signed: withAtLeast(Math.max(decimals, SIGNED_DECIMALS)),
   };
 }
+
+type Divisible = { readonly decimals: number };
 
 /**
  * What is signed. The price moves by a ten-millionth towards the other side of the book, so that the order meets what it
@@ -59,16 +73,17 @@ export function normalizeOrder(
   side: OrderSide,
   { amount, price, total }: OrderValues,
   maxAmount: string,
-  baseDecimals: number,
+  { base, quote }: { readonly base: Divisible; readonly quote: Divisible },
 ): OrderValues {
   const withPrice = (rate: Value): OrderValues =>
     side === 'BUY'
-      ? setAmount(cut(amount, baseDecimals), rate)
-      : askNoMore(setTotal(total, rate, baseDecimals), price);
+      ? setAmount(cut(amount, base.decimals), rate)
+      : askNoMore(setTotal(total, rate, base.decimals), price);
   const moved = withPrice(movePrice(side, price));
   const spentOf = (values: OrderValues) => readOrZero(side === 'BUY' ? values.total : values.amount);
   const isWhole = spentOf({ amount, price, total }).eq(maxAmount);
-  return isWhole || spentOf(moved).gt(maxAmount) ? withPrice(price) : moved;
+  const signed = isWhole || spentOf(moved).gt(maxAmount) ? withPrice(price) : moved;
+  return { ...signed, total: cut(signed.total, quote.decimals) };
 }
 
 /** Of a token without decimals much of the amount may have been cut off: what remains is sold at the user's price. */

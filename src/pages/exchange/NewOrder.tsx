@@ -44,7 +44,7 @@ type NewOrderProps = {
   readonly isOnline?: boolean;
   readonly onBackClick: () => void;
   readonly onInfoClick: () => void;
-  /** Places the order, and answers whether it stands. */
+  /** Places the order, and answers whether it stands or may stand. */
   readonly onConfirm: (order: OrderRequest) => Promise<boolean>;
 };
 
@@ -66,11 +66,11 @@ export function NewOrder({
   const [showSummary, setShowSummary] = useState(false);
   const isBuy = orderType === 'BUY';
   const [formats] = useState(() => makeFormats(initialPrice));
-  const { price: formatPrice, amount: formatAmount } = formats;
+  const { price: formatPrice, amount: formatAmount, signed: formatSigned } = formats;
   const { values, errors, enterAmount, enterTotal, enterPrice, startTyping, canSubmit, submit } =
     useOrderForm(initialPrice, { side: orderType, base, quote, minOrder, maxAmount, formatAmount });
   const fee = formatAmount(new BigNumber(isNumber(values.total) ? values.total : 0).times(feeRate).toFixed());
-  const normalized = normalizeOrder(orderType, values, maxAmount, base.decimals);
+  const normalized = normalizeOrder(orderType, values, maxAmount, { base, quote });
   const spent = isBuy ? quote : base;
 
   const canReview = isOnline && canSubmit;
@@ -86,7 +86,7 @@ export function NewOrder({
     };
     const [offer, want] = isBuy ? (['quote', 'base'] as const) : (['base', 'quote'] as const);
     const addresses = { base: base.address, quote: quote.address };
-    const isPlaced = await onConfirm({
+    const mayStand = await onConfirm({
       offerAddress: addresses[offer],
       offerValue: amounts[offer],
       wantAddress: addresses[want],
@@ -94,7 +94,7 @@ export function NewOrder({
       password,
     });
     // Or it would ask once more for what has been done.
-    if (isPlaced) setShowSummary(false);
+    if (mayStand) setShowSummary(false);
   };
 
   return (
@@ -165,6 +165,7 @@ export function NewOrder({
           error={errors.total}
           assistive={translate('validators.minimum_order', { value: minOrder, symbol: quote.symbol })}
           formatAmount={formatAmount}
+          staysAsTyped
           onUpdate={enterTotal}
           data-hook="total-field"
         />
@@ -193,7 +194,7 @@ export function NewOrder({
           receive={isBuy ? normalized.amount : normalized.total}
           receiveSymbol={(isBuy ? base : quote).symbol}
           fee={fee}
-          formatAmount={formatAmount}
+          formatAmount={formatSigned}
           formatPrice={formatPrice}
         />
       </UnlockSheetContainer>

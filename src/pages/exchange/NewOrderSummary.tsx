@@ -1,8 +1,19 @@
 import { Flex } from '~/components/atoms/Flex';
 import { LabelledText } from '~/components/molecules/LabelledText';
+import { styled } from '~/components/styled';
 import type { OrderSide } from '~/lib/orderTerms';
 import { translate } from '~/translations';
 import { calculateRoundedValue, type Rounding } from './RoundedAmountField';
+
+const Figures = styled(Flex)`
+  /* One under the other they would push the button off a low screen. */
+  @media (max-height: 640px) {
+    display: grid;
+    grid-template-columns: repeat(2, minmax(0, 1fr));
+    gap: 0 16px;
+    align-items: end;
+  }
+`;
 
 type NewOrderSummaryProps = {
   readonly orderType: OrderSide;
@@ -32,7 +43,7 @@ export function NewOrderSummary({
 }: NewOrderSummaryProps) {
   const isBuy = orderType === 'BUY';
   return (
-    <Flex>
+    <Figures>
       <LabelledText
         title={translate(isBuy ? 'exchange.shared.give_at_most' : 'exchange.shared.give')}
         value={`${calculateRoundedValue(formatAmount, give)} ${giveSymbol}`}
@@ -46,6 +57,6 @@ export function NewOrderSummary({
         value={`${calculateRoundedValue(formatAmount, receive)} ${receiveSymbol}`}
       />
       <LabelledText title={translate('exchange.shared.max_fee')} value={`${formatAmount(fee)} QIR`} />
-    </Flex>
+    </Figures>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentProps, useLayoutEffect, useState } from 'react';
+import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
 import { AmountField } from '~/components/molecules/AmountField';
 import { BigNumber } from '~/lib/bigNumber';
 import { isNumber } from '~/lib/orderTerms';
@@ -18,6 +18,8 @@ type RoundedAmountFieldProps = Omit<
   readonly onUpdate: (value: string) => void;
   /** Reports all digits that were typed, and shows them rounded. */
   readonly keepOriginalValue?: boolean;
+  /** Rounds only what the user has not typed. */
+  readonly staysAsTyped?: boolean;
 };
 
 /** A number that is shown rounded, and left alone while the user types. */
@@ -26,20 +28,24 @@ export function RoundedAmountField({
   formatAmount,
   onUpdate,
   keepOriginalValue = true,
+  staysAsTyped = false,
   ...others
 }: RoundedAmountFieldProps) {
   const [typed, setTyped] = useState<string>();
   const [text, setText] = useState('');
+  const lastTyped = useRef<string>(undefined);
 
   // What is no number yet stays as it was typed.
+  const isExact = (shown: string) => !isNumber(shown) || (staysAsTyped && shown === lastTyped.current);
   const show = (shown: string | undefined) =>
-    setText(shown && !isNumber(shown) ? shown : calculateRoundedValue(formatAmount, shown));
+    setText(shown && isExact(shown) ? shown : calculateRoundedValue(formatAmount, shown));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another value is taken over, whatever stood there.
   useLayoutEffect(() => show(value), [value]);
 
   const report = () => {
     if (typed === undefined) return show(value);
     setTyped(undefined);
+    lastTyped.current = typed;
     show(typed);
     const isKept = keepOriginalValue || !isNumber(typed);
     onUpdate(isKept ? typed : calculateRoundedValue(formatAmount, typed));
