@@ -41,3 +41,13 @@ test('a sell is measured by what it gives', () => {
     percentage: 40,
   });
 });
+
+test.each([
+  ['SELL', '0.003229999677'],
+  ['BUY', '0.003230000323'],
+] as const)('a %s is listed at the price that was entered', (orderType, ethTokenRatio) => {
+  const signed: Order = { ...order, orderType, ethTokenRatio };
+  const price = '0.00323';
+  expect(formatOrderRow(signed, base, quote, 5).priceText).toBe(price);
+  expect(formatOrder(signed, base, quote, 5).price).toBe(price);
+});

@@ -17,6 +17,13 @@ const baseSideOf = (order: Order) =>
     ? { total: order.wantTokenAmount, filled: order.wantTokenAmountExpectedToBeFilled }
     : { total: order.offerTokenAmount, filled: order.amountLocked };
 
+/**
+ * The price that the user has entered for a sale: it was signed a ten-millionth lower, and would be cut to the next digit
+ * below.
+ */
+const enteredPriceOf = ({ orderType, ethTokenRatio }: Order): string =>
+  orderType === 'SELL' ? new BigNumber(ethTokenRatio).times('1.0000002').toFixed() : ethTokenRatio;
+
 /** An order as its own page shows it: nothing is rounded up. */
 export function formatOrder(order: Order, base: Side, quote: Side, precision: number) {
   const { total, filled } = baseSideOf(order);
@@ -29,7 +36,7 @@ export function formatOrder(order: Order, base: Side, quote: Side, precision: nu
     quoteAmount: formatOrderAmount(quoteSide, quote.decimals),
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
-    price: formatOrderPrice(order.ethTokenRatio, precision),
+    price: formatOrderPrice(enteredPriceOf(order), precision),
     creationDate: formatCreation(order.added),
     isActive: order.status === 'active' || order.status === 'pending',
     isUnfillable: order.status === 'unfillable',
@@ -48,7 +55,7 @@ export function formatOrderRow(order: Order, base: Side, quote: Side, precision:
     filledText: formatListedAmount(filled, base.decimals),
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
-    priceText: formatOrderPrice(order.ethTokenRatio, precision),
+    priceText: formatOrderPrice(enteredPriceOf(order), precision),
     percentage: orderFillPercentage(order),
   };
 }
