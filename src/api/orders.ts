@@ -30,8 +30,6 @@ const listedOrder = open({
 });
 
 const listBody = open({ data: open({ results: sifted(listedOrder) }) });
-/** Whatever it says, the order has been taken. */
-const receipt = open({ result: open({ id: text }) });
 
 export async function orderList(tradingWallet: string): Promise<readonly ListedOrder[] | undefined> {
   const address = path`/api/trading-wallet/v1/trading-wallets/${tradingWallet}/orders`;
@@ -40,8 +38,9 @@ export async function orderList(tradingWallet: string): Promise<readonly ListedO
 
 // A time-out of the client's own would ask the next gateway, and order twice: these are given up instead.
 
-export const createOrder = (order: object) =>
-  giveUp((signal) => http.post('/api/exchange-core/v1/order', order, { signal })).then(receipt);
+/** An order that stands is answered with its id, as `result.id`. */
+export const createOrder = (order: object): Promise<unknown> =>
+  giveUp((signal) => http.post('/api/exchange-core/v1/order', order, { signal }));
 
 export const cancelOrder = (cancellation: object): Promise<unknown> =>
   giveUp((signal) => http.patch('/api/exchange-core/v1/order', cancellation, { signal }));

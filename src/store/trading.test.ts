@@ -21,6 +21,7 @@ import { appReady } from './core/actions';
 import { SEND_TRANSACTION_SUCCESS, sendTransaction } from './etherPayments/actions';
 import etherPayments from './etherPayments/workflow';
 import {
+  cancelOrderRequest,
   createOrderRequest,
   fetchBundlesRequest,
   getPairsRequest,
@@ -163,6 +164,24 @@ test('an order whose answer is lost is found in the list', async () => {
   await answer;
   await vi.waitFor(() => expect(read(getOrdersByPair(DAI, 'ether')).length).toBeGreaterThan(listed));
   expect(await countOrders()).toBe(placed + 1);
+});
+
+test('an order that is answered without its id counts as one without an answer', async () => {
+  await order('POST', '/faults', { kind: 'fail', status: 200, body: {}, path: '/api/exchange-core' });
+  await expect(buy()).rejects.toBeUndefined();
+});
+
+test('a cancellation has failed only when the order still stands', async () => {
+  const isListed = (id: string) => read(getOrdersByPair(DAI, 'ether')).some((listed) => listed.id === id);
+  const { id } = (await buy({ offerValue: toWei('0.1') })).order;
+  const cancel = () => dispatch(cancelOrderRequest(id, PASSWORD, me));
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/exchange-core', times: 1 });
+  await expect(cancel()).rejects.toBeUndefined();
+  expect(isListed(id)).toBe(true);
+
+  await cancel();
+  // The exchange refuses the second one.
+  expect([await cancel(), isListed(id)]).toEqual([{ orderId: id }, false]);
 });
 
 test('only the owner of a pair may sell, and proves it with a signature', async () => {

@@ -84,7 +84,7 @@ const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): P
           primaryButton: { text: translate('shared.ok') },
         }),
       );
-      return false;
+      return mayStand(failure);
     }
     dispatch(
       showDialog({
@@ -99,8 +99,10 @@ const placeOrder = (dispatch: Dispatch, account: number, order: OrderRequest): P
   });
 
 function explain(failure: unknown): string {
+  if (mayStand(failure))
+    return translate('exchange.new_order.no_answer', {
+      tab: translate('exchange.orderbook.your_orders').trim(),
+    });
   const reason = get(failure, 'data.message');
-  if (reason && typeof reason === 'string') return reason;
-  const tab = translate('exchange.orderbook.your_orders').trim();
-  return mayStand(failure) ? translate('exchange.new_order.no_answer', { tab }) : '';
+  return typeof reason === 'string' ? reason : '';
 }

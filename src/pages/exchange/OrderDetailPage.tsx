@@ -26,7 +26,9 @@ type OrderDetailPageProps = {
 /** One of the user's orders, as it is being filled. */
 export function OrderDetailPage({ order, onBackClick, onCancelOrder }: OrderDetailPageProps) {
   const [confirming, setConfirming] = useState(false);
-  const isCancellable = order?.isActive && order.filledAmount !== order.baseAmount;
+  const isCancellable = order?.isActive === true && order.filledAmount !== order.baseAmount;
+  // The exchange may list it as active once more before it forgets it: nobody is asked again.
+  if (confirming && !isCancellable) setConfirming(false);
   return (
     <FlexTemplate
       appBar={

@@ -158,7 +158,7 @@ export const {
     wantValue,
     password,
   }),
-  success: (order: { readonly id?: string }) => ({ order }),
+  success: (order: { readonly id: string }) => ({ order }),
 });
 
 export const {

@@ -1,4 +1,5 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import type { FailedResponse } from '~/api/http';
 import {
   type ListedOrder,
   orderList,
@@ -18,6 +19,7 @@ import {
   toEcSignature,
 } from '~/wallet/order';
 import { getExchangeAddress } from '../remoteConfig/selectors';
+import { outcomeOf } from '../shared/outcome';
 import { tradingWalletAddress } from '../tradingWallets/selectors';
 import { requirePassword } from '../vault/requirePassword';
 import { requireAddress } from '../wallets/requireAddress';
@@ -26,9 +28,12 @@ import {
   cancelOrderSuccess,
   type createOrderRequest,
   createOrderSuccess,
+  GET_ORDER_LIST_SUCCESS,
+  getOrderListRequest,
   getOrderListSuccess,
 } from './actions';
 import type { Order } from './markets';
+import { getOrder } from './selectors';
 
 /** Signs an order and places it. The exchange's refusal comes with its own message. */
 export function* createOrder({ payload }: ReturnType<typeof createOrderRequest>) {
@@ -51,8 +56,11 @@ export function* createOrder({ payload }: ReturnType<typeof createOrderRequest>)
     wantValue,
   });
   const ecSignature = yield* sign(hashOrder(order), password, personalWalletAddress);
-  const { result } = yield* call(postOrder, { ...order, ecSignature });
-  return createOrderSuccess({ ...order, id: result?.id });
+  const answer = yield* call(postOrder, { ...order, ecSignature });
+  const id = get<string | undefined>(answer, 'result.id');
+  // Without its id nobody knows whether the order stands, as if there were no answer.
+  if (!id) throw undefined satisfies FailedResponse;
+  return createOrderSuccess({ ...order, id });
 }
 
 /**
@@ -68,9 +76,17 @@ export function* cancelOrder({ payload }: ReturnType<typeof cancelOrderRequest>)
     const ecSignature = yield* sign(hashCancellation(orderId), password, personalWalletAddress);
     yield* call(postCancellation, { id: orderId, confirmation: CANCEL_REQUEST, ecSignature });
   } catch (error) {
-    throw messageOf(error);
+    if (!(yield* isCancelled(orderId))) throw messageOf(error);
   }
   return cancelOrderSuccess(orderId);
+}
+
+/** Asks the exchange: the answer to a cancellation may have been lost, and every further one is refused. */
+function* isCancelled(orderId: string): SagaGenerator<boolean> {
+  const { type } = yield* outcomeOf(getOrderListRequest());
+  if (type !== GET_ORDER_LIST_SUCCESS) return false;
+  const order = yield* select(getOrder(orderId));
+  return !order || order.status === 'cancelled';
 }
 
 function* sign(hash: Uint8Array, password: string, address: string) {
