@@ -15,6 +15,7 @@ import { getExchangeAddress } from '~/store/remoteConfig/selectors';
 import type { Dispatch } from '~/store/shared/requests';
 import { isPending, tradingWalletAddress } from '~/store/tradingWallets/selectors';
 import { activateTradingWallet } from '~/store/ui/activateTradingWallet/actions';
+import { activationUnavailableDialog } from '~/store/ui/activateTradingWallet/unavailableDialog';
 import { getAddress } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
 import { txBuilderFactory } from '~/wallet/tradingWalletCalls';
@@ -72,8 +73,6 @@ export const ActivateTradingWallet = ({
     </FullTemplate>
   );
 
-const TRADING_TAB = { name: 'EXCHANGE_MAIN', props: { active: 1 } } as const;
-
 export const ActivateTradingWalletContainer = connect(
   (state: RootState) => ({
     myAddress: getAddress(ETHEREUM)(state),
@@ -87,19 +86,11 @@ export const ActivateTradingWalletContainer = connect(
     onBack: () => dispatch(resetPage({ name: 'EXCHANGE_MAIN' })),
     onProceedToActivateTradingWallet: () => {
       // A second one would take the place of the first, with all that lies in it.
-      if (hasTradingWallet) dispatch(resetPageStack([TRADING_TAB]));
+      if (hasTradingWallet) dispatch(resetPageStack([{ name: 'EXCHANGE_MAIN', props: { active: 1 } }]));
       else if (exchangeAddress && myAddress) {
         const { nonce: _, ...creation } = txBuilderFactory(exchangeAddress).createNewWallet(myAddress);
         dispatch(activateTradingWallet(creation, etherAsset));
-      } else
-        dispatch(
-          showDialog({
-            variant: 'danger',
-            title: translate('exchange.activate_trading.exchange_not_available_title'),
-            text: translate('exchange.activate_trading.exchange_not_available_message'),
-            primaryButton: { text: translate('shared.ok'), action: resetPageStack([TRADING_TAB]) },
-          }),
-        );
+      } else dispatch(showDialog(activationUnavailableDialog()));
     },
   }),
 )(ActivateTradingWallet);

@@ -1,4 +1,5 @@
 import { put, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { statusOf } from '~/api/ethereum/errors';
 import { type Asset, ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { FEE_TIERS } from '~/lib/feePriority';
@@ -30,6 +31,7 @@ import { getBalanceValue } from '../../personalBalances/selectors';
 import type { Action } from '../../shared/actions';
 import { outcomeOf } from '../../shared/outcome';
 import type { Dispatch } from '../../shared/requests';
+import { activationUnavailableDialog } from '../activateTradingWallet/unavailableDialog';
 import { INVALID_AMOUNT } from '../pageForm/reducer';
 import { enoughFund, goToTransactionComplete } from '../pageForm/workflow';
 import { makeInsufficientFundsDialog, makeTransactionFailDialog } from '../paymentDialogs';
@@ -69,6 +71,8 @@ export function* onReviewTransactionRequest(
     yield* sendPreparedTransaction(txParams, estimatedGas, asset, intent, onFailPageStack);
   } else if (outcome.type === coins.PREPARE_TRANSACTION_SUCCESS)
     yield* btcConfirmTransaction(outcome.payload.transaction as PreparedPayment, onFailPageStack);
+  else if (intent === 'trading-wallet-activation' && isRefused(outcome))
+    yield* put(showDialog(activationUnavailableDialog()));
   else yield* tellUnprepared(outcome, asset, onFailPageStack);
 }
 
@@ -101,6 +105,10 @@ type Unprepared = Exclude<
   PreparationOutcome | CoinPreparation,
   ReturnType<typeof prepareTransactionSuccess | typeof coins.prepareTransactionSuccess>
 >;
+
+/** The network has answered that such a transaction would fail. */
+const isRefused = (outcome: Unprepared): boolean =>
+  outcome.type === prepareTransactionError.type && statusOf(outcome.payload.error) === 400;
 
 function* tellUnprepared(
   outcome: Unprepared,
