@@ -77,9 +77,19 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await page.getByText('0.000323', { exact: true }).waitFor();
   await press('exchange-buy-button');
   await page.getByRole('button', { name: '0.000323 ETH' }).click();
+  await type('total-field', '0.032312345678');
+  await find('price-field').locator('input').focus();
+  expect(await find('total-field').locator('input').inputValue()).toBe('0.032312345678');
   await type('amount-field', '100');
+  await page.setViewportSize({ width: 320, height: 568 });
   await press('review-order-button');
   await sheet().getByText('0.0323 ETH').waitFor();
+  const end = () =>
+    sheet()
+      .getByText('Confirm Order')
+      .evaluate((button) => button.getBoundingClientRect().bottom);
+  await expect.poll(end).toBeLessThan(568);
+  await page.setViewportSize({ width: 390, height: 780 });
   const refusal = { kind: 'fail', status: 400, body: { message: 'One order a second' }, times: 1 };
   await order('POST', '/faults', { ...refusal, path: PLACING });
   await confirm();
@@ -110,7 +120,8 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await page.clock.fastForward(60_000);
   await page.getByText('Your order may stand all the same').waitFor();
   await press('dialog-primary-button');
-  await press('sheet-close-button');
+  // Nobody is asked to place it again.
+  await expect.poll(() => sheet().count()).toBe(0);
   await press('app-bar-left-button-0');
   await swipe(page.getByText('1050 DAI'), -60);
   await page.locator('[data-action="cancel-order-open-unlock"]').click();
@@ -148,6 +159,19 @@ test('an order waits for what it needs, and only an owner sells before the sale 
   await order('PUT', '/settings/exchangeConfig', { address, enabled: true });
   await expectSoon(tradingWalletMustBeUpdated('exchange'), true);
   await expectObstacle('DAI-ETH', ['Update required', 'Update required']);
+
+  // The markets tell of it when they are opened, and not when the user comes back to them.
+  await dispatch(closeDialog(), resetPageStack([{ name: 'EXCHANGE_MAIN' }]));
+  await page.getByText('Update required').waitFor();
+  await press('dialog-safe-button');
+  await press('app-bar-right-button-0');
+  await find('search-tokens-input').waitFor();
+  expect(await page.getByText('Update required').count()).toBe(0);
+
+  await find('list-row-iDAI-DAI').scrollIntoViewIfNeeded();
+  await find('tabs').getByText('Trading Wallet').click();
+  // Its head is what the other tab had scrolled away.
+  await expect.poll(async () => (await page.getByText('Top Up').first().boundingBox())?.y).toBeGreaterThan(0);
 });
 
 test('a pair of which the exchange does not tell any more stays as it was, under a banner', async () => {

@@ -48,6 +48,8 @@ type MainPageTemplateProps = Omit<ComponentProps<typeof Page>, 'hasNavBar'> & {
   readonly navBar?: ReactNode;
   /** Where the page opens, in pixels. */
   readonly initialScrollTop?: number;
+  /** Tells apart what the page shows in turn: each opens there anew. */
+  readonly contentKey?: number;
   /** Where it scrolls to whenever this changes. */
   readonly scrollTop?: number;
 };
@@ -58,6 +60,7 @@ export function MainPageTemplate({
   children,
   navBar = <BottomNavigationWithButton />,
   initialScrollTop = 0,
+  contentKey,
   scrollTop = 0,
   onScroll,
   ...others
@@ -69,11 +72,11 @@ export function MainPageTemplate({
     container.current!.scrollTop = scrollTop;
   }, [scrollTop]);
   // After the first position, and before scrolling becomes smooth: a page that comes back stands where it was left.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts once, when the page is first shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts once, when the content is first shown.
   useLayoutEffect(() => {
-    container.current!.scrollTop = initialScrollTop;
+    container.current!.scrollTo({ top: initialScrollTop, behavior: 'instant' });
     setIsScrollSet(true);
-  }, []);
+  }, [contentKey]);
   useScrollAnimation(container);
 
   const hasNavBar = Boolean(navBar);

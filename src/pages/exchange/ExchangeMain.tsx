@@ -29,6 +29,7 @@ type ExchangeMainPageProps = PageProps<'EXCHANGE_MAIN'> &
 export function ExchangeMainPage({
   active = 0,
   tradingWalletScrollTop = 0,
+  isSeen,
   isTradingWalletActive,
   isSecurityDexEnabled = false,
   onTabClick,
@@ -54,6 +55,7 @@ export function ExchangeMainPage({
       appBar={
         <Tabs variant="secondary" active={active} tabs={tabs} onTabClick={onTabClick} data-hook="tabs" />
       }
+      contentKey={active}
       initialScrollTop={isTrading ? tradingWalletScrollTop : 0}
       onScroll={({ currentTarget }) => isTrading && saveScroll(currentTarget.scrollTop)}
       {...others}
@@ -63,7 +65,7 @@ export function ExchangeMainPage({
       ) : isSecurityDexEnabled ? (
         <ExchangeSelectionPage />
       ) : (
-        <ExchangePage type="hybrid" />
+        <ExchangePage type="hybrid" isSeen={isSeen} />
       )}
     </MainPageTemplate>
   );

@@ -17,7 +17,7 @@ import {
   getPairsSearchText,
   getQuickQirPurchaseAddress,
 } from '~/store/exchange/selectors';
-import { popPage, pushPage } from '~/store/navigator/actions';
+import { popPage, pushPage, updateCurrentPage } from '~/store/navigator/actions';
 import type { RootState } from '~/store/reducer';
 import {
   getExchangeAddress,
@@ -37,13 +37,17 @@ import { Markets, type MarketsProps } from './Markets';
 import { useIsUnreachable } from './useIsUnreachable';
 
 type Opened = MarketsProps & {
+  readonly isSeen?: boolean;
   readonly exchangeMustBeUpdated: boolean;
+  readonly keepSeen: () => void;
   readonly fetchBundles: () => void;
   readonly showExchangeUpdate: () => void;
 };
 
 function OpenedMarkets({
+  isSeen = false,
   exchangeMustBeUpdated,
+  keepSeen,
   fetchBundles,
   showExchangeUpdate,
   ...others
@@ -51,14 +55,19 @@ function OpenedMarkets({
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is shown.
   useEffect(() => {
     fetchBundles();
-    if (exchangeMustBeUpdated) showExchangeUpdate();
+    if (exchangeMustBeUpdated && !isSeen) showExchangeUpdate();
   }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, and again when a tap on the open tab has renewed the page.
+  useEffect(() => {
+    if (!isSeen) keepSeen();
+  }, [isSeen]);
   return <Markets {...others} isAppOffline={useIsUnreachable(GET_PAIRS)} />;
 }
 
 type ExchangePageProps = {
   readonly type?: string;
   readonly lastScrollTop?: number;
+  readonly isSeen?: boolean;
   readonly isOwnPage?: boolean;
 };
 
@@ -93,6 +102,7 @@ export const ExchangePage = connect(
     },
     onTradingWalletBannerClick: () => dispatch(pushPage({ name: 'EXCHANGE_MAIN', props: { active: 1 } })),
     onBack: () => dispatch(pushPage({ name: 'EXCHANGE_MAIN' })),
+    keepSeen: () => dispatch(updateCurrentPage({ isSeen: true })),
     fetchBundles: () => dispatch(fetchBundlesRequest()),
     makeExchangeUpdate: exchangeUpdateFactory(dispatch),
     search: (text: string, type: MarketType) => dispatch(updatePairsSearchText(text, type)),
@@ -101,11 +111,12 @@ export const ExchangePage = connect(
   (
     { personalWalletAddress, tradingWalletAddress, exchangeAddress, exchangeUpdatePending, ...state },
     { makeExchangeUpdate, search, filter, ...handlers },
-    { lastScrollTop, isOwnPage }: ExchangePageProps,
+    { lastScrollTop, isSeen, isOwnPage }: ExchangePageProps,
   ) => ({
     ...state,
     ...handlers,
     lastScrollTop,
+    isSeen,
     isOwnPage,
     setSearchText: (text: string) => search(text, state.type),
     setPairsFilter: (chosen: PairsFilter) => filter(chosen, state.type),

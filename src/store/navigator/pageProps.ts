@@ -54,14 +54,23 @@ export const pageProps = {
     initialAddress: required(text),
     onProceed: required<(address: string) => void>(),
   },
-  EXCHANGE: { type: optional(oneOf(['hybrid', 'security'])), lastScrollTop: optional(number) },
+  /** `isSeen`: the markets have been shown before, and the user comes back to them. */
+  EXCHANGE: {
+    type: optional(oneOf(['hybrid', 'security'])),
+    lastScrollTop: optional(number),
+    isSeen: optional<boolean>(),
+  },
   ACTIVATE_TRADING_WALLET: {},
   ACTIVATION_PENDING: {},
   DEPOSIT: { address: required(text) },
   EXCHANGE_FEES_INFO: { url: required(text), onClose: required<() => void>() },
   INSUFFICIENT_FUND: { backTo: optional<AnyPage>() },
-  /** `active`: 0 the markets, 1 the trading wallet. */
-  EXCHANGE_MAIN: { active: optional(number), tradingWalletScrollTop: optional(number) },
+  /** `active`: 0 the markets, 1 the trading wallet. `isSeen` as in EXCHANGE. */
+  EXCHANGE_MAIN: {
+    active: optional(number),
+    tradingWalletScrollTop: optional(number),
+    isSeen: optional<boolean>(),
+  },
   NEW_ORDER: {
     baseId: required(text),
     quoteId: required(text),
