@@ -5,6 +5,8 @@ export type Chain = {
   mine(blocks: number): Promise<void>;
   /** Sends whole coins, or tokens of a symbol or address, and gives the id of the transaction, which is pending. */
   fund(address: string, amount: string, token?: string): Promise<string>;
+  /** Forgets a pending transaction, and what spends its coins, as networks do. */
+  drop(id: string): Promise<void>;
   state(): Promise<unknown>;
   /** What the public may know of a transaction, an address or a token, if there is one. */
   lookUp(kind: string, id: string): Promise<unknown>;
@@ -30,7 +32,7 @@ type FundOrder = {
  * | POST /fund               | { chain, address, amount, token?, pending? } | sends "1.5" coins or tokens, and mines   |
  * |                          |                                              | unless they stay pending; answers { id } |
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
- * | DELETE /transactions/:id |                                              | drops what is pending on Ethereum        |
+ * | DELETE /transactions/:id |                                              | drops what is pending, on any chain      |
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
@@ -83,6 +85,14 @@ export function createControl(chains: Readonly<Record<string, Chain>>, lively: b
           });
           if (!pending) await chain.mine(1);
           return { body: { id } };
+        },
+      },
+      {
+        method: 'DELETE',
+        path: '/control/transactions/:id',
+        async answer({ params: { id = '' } }) {
+          await Promise.all(all.map((chain) => chain.drop(id)));
+          return {};
         },
       },
       {

@@ -59,6 +59,17 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
     pending = [];
   }
 
+  /** Forgets a pending transaction, with those that spend its coins. */
+  function drop(hash: string): void {
+    const entry = pending.find((one) => one.hash === hash);
+    if (!entry) return;
+    for (const { spentBy } of entry.outputs) if (spentBy) drop(spentBy.hash);
+    for (const input of entry.inputs) input.spentBy = undefined;
+    for (const { address } of [...entry.inputs, ...entry.outputs]) byAddress.get(address)?.delete(entry);
+    pending = pending.filter((one) => one !== entry);
+    entries.delete(hash);
+  }
+
   /** Takes a signed transaction, or throws the reason why not, in the words of the nodes. */
   function accept(txhex: string): Entry {
     const { transaction, payments } = parse(txhex);
@@ -102,6 +113,7 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
 
   return {
     accept,
+    drop,
     mine,
     lastBlock: (): CoinBlock => blocks.at(-1)!,
     countPending: (): number => pending.length,

@@ -79,22 +79,15 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   }
 
   return {
-    routes: [
-      ...gatewayRoutes({ node, history, tokens, meet }),
-      {
-        method: 'DELETE',
-        path: '/control/transactions/:hash',
-        async answer({ params }) {
-          await node.dropTransaction({ hash: readHex(params.hash) });
-          return {};
-        },
-      },
-    ],
+    routes: gatewayRoutes({ node, history, tokens, meet }),
     close,
     node,
     tokens,
     mine,
     fund,
+    async drop(id) {
+      if (id.startsWith('0x')) await node.dropTransaction({ hash: readHex(id) });
+    },
     balanceOf: (owner, address) =>
       node.readContract({ address, abi: ABI, functionName: 'balanceOf', args: [owner] }),
     async lend(borrower, spender, address, value) {

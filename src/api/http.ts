@@ -23,17 +23,18 @@ export type Http = {
   post<Body = unknown>(url: string, data?: unknown, options?: RequestOptions): Promise<Body>;
   put<Body = unknown>(url: string, data?: unknown, options?: RequestOptions): Promise<Body>;
   patch<Body = unknown>(url: string, data?: unknown, options?: RequestOptions): Promise<Body>;
+  /** A client for each gateway alone, for what all of them should hear. */
+  each(): readonly Http[];
 };
 
-export function factory({
-  makeAppHeader,
-  client,
-  gateways = [],
-}: {
+type Parts = {
   readonly makeAppHeader: (device: Device, version: string) => Headers;
   readonly client: typeof send;
   readonly gateways?: readonly string[];
-}): Http {
+};
+
+export function factory(parts: Parts): Http {
+  const { makeAppHeader, client, gateways = [] } = parts;
   const getBaseURL = makeGetBaseURL(gateways);
 
   async function request<Body>(options: TransportRequest): Promise<Body> {
@@ -69,6 +70,7 @@ export function factory({
     post: withBody('post'),
     put: withBody('put'),
     patch: withBody('patch'),
+    each: () => gateways.map((gateway) => factory({ ...parts, gateways: [gateway] })),
   };
 }
 

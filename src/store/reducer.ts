@@ -17,6 +17,7 @@ import loans, { STATE_KEY as LOANS } from './loans/reducer';
 import navigator, { STATE_KEY as NAVIGATOR } from './navigator/reducer';
 import notifications, { STATE_KEY as NOTIFICATIONS } from './notifications/reducer';
 import offerings, { STATE_KEY as OFFERINGS } from './offerings/reducer';
+import outbox, { STATE_KEY as OUTBOX } from './outbox/reducer';
 import personalBalances, { STATE_KEY as PERSONAL_BALANCES } from './personalBalances/reducer';
 import preferences, { STATE_KEY as PREFERENCES } from './preferences/reducer';
 import ptokens, { STATE_KEY as PTOKENS } from './ptokens/reducer';
@@ -59,6 +60,7 @@ export const reducers = {
   [NAVIGATOR]: navigator,
   [NOTIFICATIONS]: notifications,
   [OFFERINGS]: offerings,
+  [OUTBOX]: outbox,
   [PERSONAL_BALANCES]: personalBalances,
   [PREFERENCES]: preferences,
   [PTOKENS]: ptokens,

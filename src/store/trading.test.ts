@@ -52,7 +52,6 @@ import tradingWallets from './tradingWallets/workflow';
 import { pauseWallet, walletReplaced } from './wallets/actions';
 
 const DAI = '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512';
-const DAY = 86_400_000;
 
 const store = startStore(remoteConfig, historyBtc, etherPayments, exchange, tradingBalances, tradingWallets);
 const { dispatch, read } = store;
@@ -207,7 +206,7 @@ test('a bundle is bought once, and with money that is there', async () => {
   expect(read(getAvailableBalanceValue(qirTokenAsset.address))).toBe(toWei('12000'));
 });
 
-test('an upgrade can be reverted or dropped, and be made again', async () => {
+test('an upgrade that was reverted can be made again, and one that the network drops arrives', async () => {
   const tradingWallet = read(tradingWalletAddress)!;
   const isDue = (key: ContractKey) => [
     read(tradingWalletMustBeUpdated(key)),
@@ -236,15 +235,13 @@ test('an upgrade can be reverted or dropped, and be made again', async () => {
     prepare(createUpdateExchangeTransaction(me, tradingWallet, read(getExchangeAddress)!));
   const { hash } = await upgrade('exchange', await toExchange());
   await order('DELETE', `/transactions/${hash}`);
+  // The next reading misses it, and hands it to the network again.
   await mine();
   expect(isDue('exchange')).toEqual([true, true]);
-  setClock(() => Date.now() + 1.1 * DAY);
-  await mine();
-  await mine();
-  expect(isDue('exchange')).toEqual([true, false]);
-  await upgrade('exchange', await toExchange());
-  await mine();
-  expect(isDue('exchange')).toEqual([false, false]);
+  await vi.waitFor(async () => {
+    await mine();
+    expect(isDue('exchange')).toEqual([false, false]);
+  });
 });
 
 test('another wallet inherits neither the trading wallet nor its orders', async () => {

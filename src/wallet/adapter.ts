@@ -38,7 +38,26 @@ export type TransferRequest = {
   readonly priority?: FeePriority | number;
   /** "0x" and hexadecimal digits; Ethereum only, as `extra`. */
   readonly data?: string;
-  readonly extra?: { readonly gas?: number };
+  readonly extra?: {
+    readonly gas?: number;
+    /** Of the balance, what other payments are going to take. In wei, as the price. */
+    readonly held?: BigNumber;
+    /** Without it, nodes would not let the transaction take the place of another. */
+    readonly leastGasPrice?: BigNumber;
+  };
+  /** What other payments mean for this one; Bitcoin and Litecoin only. */
+  readonly choice?: CoinChoice;
+};
+
+/** Which coins a payment may spend. A coin is named by the transaction that made it and its place there: "hash:index". */
+export type CoinChoice = {
+  /** Payments on their way have spent them. */
+  readonly held: readonly string[];
+  /**
+   * Of each list one must be spent, as long as any is there: then the payment cannot be made beside an earlier one. A hash
+   * alone names all coins that its transaction has made.
+   */
+  readonly contested: readonly (readonly string[])[];
 };
 
 /**
@@ -62,4 +81,6 @@ export type WalletAdapter<Prepared = unknown, Sent = unknown, ToSend = Prepared>
   getData(stored: ChainData): Promise<ChainData>;
   prepareTransaction(request: TransferRequest): Promise<Prepared>;
   sendTransaction(transaction: ToSend, password: string): Promise<Sent>;
+  /** Hands what was signed to the network. False when nobody can tell whether it has arrived there. */
+  broadcast(signed: string): Promise<boolean>;
 };

@@ -1,24 +1,42 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { ethApi } from '~/api/ethereum/ethApi';
 import { stripHexPrefix } from '~/lib/hex';
+import { messageOf, nameOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
 import { keccak256 } from '~/lib/signature';
 
-/** By which the network knows a signed transaction. */
+/** By which the Ethereum network knows a signed transaction. */
 export const hashTransaction = (rawTransaction: string): string =>
   `0x${bytesToHex(keccak256(hexToBytes(stripHexPrefix(rawTransaction))))}`;
 
 /**
- * Hands a signed transaction to the network and gives its hash. A refusal may only mean that it is there already: a
- * gateway that answered too late had passed it on, and the next one cannot do so again. So the account's history has
- * the last word, read from a block that is older than the transaction.
+ * Waits for what the gateways say of a signed transaction that was handed to all of them. One that takes it is enough. When
+ * each gives a reason against it, the first one is thrown.
+ *
+ * @returns false when nobody can tell. Then only the history knows whether it has arrived.
  */
-export async function broadcast(rawTransaction: string, sender: string, olderBlock: number): Promise<string> {
-  const hash = hashTransaction(rawTransaction);
+export async function isTaken(answers: readonly Promise<unknown>[]): Promise<boolean> {
   try {
-    await ethApi.sendTransaction(rawTransaction);
-  } catch (refusal) {
-    const history = await ethApi.getTransactions(sender, olderBlock, 0, 0).catch(() => []);
-    if (!history.some(({ transaction }) => transaction.hash === hash)) throw refusal;
+    await Promise.any(answers);
+    return true;
+  } catch (failure) {
+    const { errors } = failure as AggregateError;
+    if (errors.length > 0 && errors.every(isRefusal)) throw errors[0];
+    return false;
   }
-  return hash;
+}
+
+/**
+ * Nodes say so of a transaction that they have already, or that has been in a block, as well as of one whose place another
+ * has taken.
+ */
+const SAYS_NOTHING =
+  /\balready\b|\bknown\b|nonce( is)? too low|missing[ -]?(inputs|orspent)|inputs-spent|mempool-conflict/i;
+
+/**
+ * Whoever refuses it gives a reason. A gateway that is in trouble, or says what nobody understands, may have passed it on.
+ */
+function isRefusal(failure: unknown): boolean {
+  if (['EthapiServerConnectionError', 'ValidationError'].includes(nameOf(failure) ?? '')) return false;
+  const reason = get<unknown>(failure, 'data.message') ?? messageOf(failure);
+  return typeof reason === 'string' && reason !== '' && !SAYS_NOTHING.test(reason);
 }

@@ -11,6 +11,7 @@ import { serve } from '../../sandbox/http';
 import { findFreeBase } from '../../scripts/ports';
 import { bitcoinSettings, factory, litecoinSettings } from './coinAdapter';
 import { BIP49Public } from './coins/keys';
+import { placeOf } from './coins/transaction';
 import { Wallet } from './coins/wallet';
 import { COIN_AMOUNT_TOO_SMALL, CONNECTION_ERROR } from './errorCodes';
 import { type Vault, vault } from './vault';
@@ -144,20 +145,22 @@ describe.each([
     expect(await adapter.getAssetBalance('')).toEqual(new BigNumber(0));
   });
 
-  test('a payment that is confirmed twice, or answered too late, is sent once', async () => {
+  test('while no gateway answers, only the history knows what has arrived', async () => {
     const adapter = await open('1');
     const prepared = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(1_000_000) });
     const rival = await adapter.prepareTransaction({ to: stranger, amount: new BigNumber(2_000_000) });
+    const [payment, other] = [prepared, rival].map((one) => one.raw!.sign(MNEMONIC));
     transport = async (request) => {
-      const answer = await send(request);
-      if (!request.url.endsWith('/broadcast')) return answer;
+      await send(request);
       throw new TransportError('No answer in time', ABORTED);
     };
-    const { id } = await adapter.sendTransaction(prepared, PASSWORD);
+    expect(await adapter.broadcast(payment!.hex)).toBe(false);
     transport = send;
-    expect(await adapter.sendTransaction(prepared, PASSWORD)).toMatchObject({ id, status: 'pending' });
-    await expect(adapter.sendTransaction(rival, PASSWORD)).rejects.toMatchObject({ status: 400 });
-    expect(await chain.state()).toMatchObject({ pending: 1 });
+    // Its coin is spent, though nobody names who has done so.
+    expect(await adapter.broadcast(other!.hex)).toBe(false);
+    await adapter.refresh();
+    expect((await adapter.getTransactions())[0]).toMatchObject({ id: payment!.hash, status: 'pending' });
+    expect(adapter.findSpender(other!.inputs[0]!, new Set())?.hash).toBe(payment!.hash);
   });
 
   test('what no node passes on is not prepared', async () => {
@@ -198,20 +201,19 @@ describe.each([
     await expect(adapter.sendTransaction(prepared, PASSWORD)).rejects.toThrow();
   });
 
-  test('what a payment has spent is not spent again, though the explorer still lists it', async () => {
-    const adapter = await open('1', '1');
-    const answers = new Map<string, Awaited<ReturnType<typeof send>>>();
-    const keyOf = ({ url, data }: TransportRequest) => JSON.stringify([url, data]);
-    transport = async (request) => {
-      const answer = await send(request);
-      answers.set(keyOf(request), answer);
-      return answer;
+  test('a payment leaves alone what others hold, and spends what is contested', async () => {
+    const adapter = await open('0.1', '1', '1');
+    const payment = { to: stranger, amount: new BigNumber(1_000_000) };
+    const choose = async (held: string[], contested: string[][]) => {
+      const { raw } = await adapter.prepareTransaction({ ...payment, choice: { held, contested } });
+      return raw!.inputs.map(placeOf);
     };
-    const payment = { to: stranger, amount: new BigNumber(30_000_000) };
-    await adapter.sendTransaction(await adapter.prepareTransaction(payment), PASSWORD);
-    transport = async (request) => answers.get(keyOf(request)) ?? send(request);
-    await adapter.sendTransaction(await adapter.prepareTransaction(payment), PASSWORD);
-    expect(await chain.state()).toMatchObject({ pending: 2 });
+    const [small] = await choose([], []);
+    const [large] = await choose([small!], []);
+    expect(large).not.toBe(small);
+    expect(await choose([], [[large!]])).toEqual([large]);
+    expect(await choose([], [[large!.slice(0, 64)], ['unknown:0']])).toEqual([large]);
+    expect(await choose([large!], [[large!]])).toEqual([small]);
   });
 
   test('own change can be spent while it is pending, money from others cannot', async () => {

@@ -1,4 +1,4 @@
-import type { FeeRate } from '~/api/coinExplorer';
+import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
 import { type Http, http } from '~/api/http';
 import { environment } from '~/environment';
 import type { Network } from '~/environment/shape';
@@ -11,7 +11,7 @@ import type { TransferRequest, WalletAdapter } from './adapter';
 import { bitcoin, type Coin, litecoin } from './coins/coin';
 import type { TransactionItem } from './coins/history';
 import { leastAmount } from './coins/leastAmount';
-import type { Transaction as CoinTransaction, Fee } from './coins/transaction';
+import type { Transaction as CoinTransaction, Fee, SignedTransaction } from './coins/transaction';
 import { Wallet } from './coins/wallet';
 import {
   COIN_AMOUNT_TOO_SMALL,
@@ -40,6 +40,11 @@ export type CoinAdapter = WalletAdapter<PreparedPayment, Transaction> & {
   readonly MIN_RELAY_TX_FEE: number;
   /** In base units; false when the funds do not cover the amount. */
   estimateFees(request: TransferRequest): Promise<number | false>;
+  /** Reads what has happened since, whether or not there is a new block. */
+  refresh(): Promise<void>;
+  /** The listed transaction that has spent a coin, of those whose coins nobody knows. */
+  findSpender(coin: UnspentOutput, known: ReadonlySet<string>): TransactionItem | undefined;
+  signTransaction(transaction: PreparedPayment, password: string): Promise<SignedTransaction>;
 };
 
 /** Base units a vbyte, above which nodes themselves refuse: whoever names more would have the user pay it in fees. */
@@ -89,17 +94,17 @@ export function factory(
    * fee again; when the funds end before, all that remains is the fee.
    */
   function build(wallet: Wallet, request: TransferRequest) {
-    const { to = '', amount = 0 } = request;
+    const { to = '', amount = 0, choice } = request;
     const baseUnits = wholeUnits(amount).toNumber();
     const tier = tierOf(request);
     const feerate = findRate(wallet, request)?.feerate;
-    let transaction = wallet.prepareTransaction(to, baseUnits, { feerate });
+    let transaction = wallet.prepareTransaction(to, baseUnits, { feerate, choice });
     while (transaction) {
       const fee = getFee(transaction.estimateFees(), tier, asset.name);
       const leastRemainder = Math.max(fee, transaction.leastFee);
       const larger =
         transaction.rest < leastRemainder &&
-        wallet.prepareTransaction(to, baseUnits, { feerate, leastRemainder });
+        wallet.prepareTransaction(to, baseUnits, { feerate, choice, leastRemainder });
       if (!larger || larger.rest === transaction.rest) return { transaction, fee };
       transaction = larger;
     }
@@ -135,7 +140,7 @@ export function factory(
     });
   }
 
-  return Object.freeze<CoinAdapter>({
+  const adapter: CoinAdapter = Object.freeze<CoinAdapter>({
     MIN_RELAY_TX_FEE,
 
     async generatePublicKey(password) {
@@ -212,12 +217,23 @@ export function factory(
       }
     },
 
+    refresh: () => getWallet().refresh(true),
+
+    findSpender: (coin, known) => getWallet().findSpender(coin, known),
+
+    async signTransaction(transaction, password) {
+      return transaction.raw!.sign(await keyHolder.getMnemonicBackup(password));
+    },
+
+    broadcast: (hex) => getWallet().broadcastTransaction(hex),
+
     async sendTransaction(transaction, password) {
-      const mnemonic = await keyHolder.getMnemonicBackup(password);
-      const id = await getWallet().broadcastTransaction(transaction.raw!.sign(mnemonic));
-      return createTransaction({ ...transaction, id, timestamp: getUnixTimestamp() });
+      const { hash, hex } = await adapter.signTransaction(transaction, password);
+      if (!(await adapter.broadcast(hex))) throw new Error(CONNECTION_ERROR);
+      return createTransaction({ ...transaction, id: hash, timestamp: getUnixTimestamp() });
     },
   });
+  return adapter;
 }
 
 const tierOf = ({ priority = 1 }: TransferRequest): number => Number(priority);

@@ -18,5 +18,3 @@ export const CONNECTION_ERROR = 'CONNECTION_ERROR';
 export const COIN_INSUFFICIENT_FUNDS = 'Insufficient funds';
 /** Nodes pass on no payment of Bitcoin or Litecoin that is worth so little, or nothing. */
 export const COIN_AMOUNT_TOO_SMALL = 'AMOUNT_TOO_SMALL';
-/** A payment whose sending gave no transaction id. */
-export const SENT_WITHOUT_ID = 'GenericError';

@@ -77,13 +77,6 @@ test('Ether and a token are sent, and both payments read back', async () => {
   ]);
 });
 
-test('a payment that is sent twice arrives once', async () => {
-  const payment = await prepare({ to: RECIPIENT, amount: '1' });
-  const { hash } = await adapter.sendTransaction(payment, PASSWORD);
-  expect((await adapter.sendTransaction(payment, PASSWORD)).hash).toBe(hash);
-  await order('POST', '/mine', { chain: ETHEREUM });
-});
-
 test('the nonce of the data is the highest that anybody knows', async () => {
   const fresh = factory(vault);
   await fresh.init(address);
@@ -93,21 +86,25 @@ test('the nonce of the data is the highest that anybody knows', async () => {
   expect(await fresh.getData({})).toEqual({ address, nonce: known! + 5 });
 });
 
-test('a payment that a late gateway had passed on was sent', async () => {
+test('one gateway that takes a payment is enough, and only reasons of all refuse it', async () => {
   const payment = await prepare({ to: RECIPIENT, amount: '1' });
+  const signed = adapter.signTransaction(await vault.password2key(PASSWORD), payment);
   const answer = globalThis.fetch;
-  let isPassedOn = true;
-  vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
-    if (!url.endsWith('/transaction/raw')) return answer(url, request);
-    if (isPassedOn) await answer(url, request);
-    return new Response('{"message":"already known"}', { status: 400 });
-  });
-  const { hash } = await adapter.sendTransaction(payment, PASSWORD);
-  expect(await adapter.getTransactions()).toContainEqual(expect.objectContaining({ id: hash }));
-
-  isPassedOn = false;
-  const next = { ...payment, nonce: payment.nonce! + 1 };
-  await expect(adapter.sendTransaction(next, PASSWORD)).rejects.toThrow('already known');
+  /** What the two gateways say; where they say nothing, the real one answers. */
+  const broadcast = async (...reasons: readonly (string | undefined)[]) => {
+    const left = [...reasons];
+    vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
+      const reason = url.endsWith('/transaction/raw') ? left.shift() : undefined;
+      return reason === undefined
+        ? answer(url, request)
+        : new Response(reason && JSON.stringify({ message: reason }), { status: 500 });
+    });
+    return adapter.broadcast(signed);
+  };
+  await expect(broadcast('insufficient funds', 'out of gas')).rejects.toThrow('insufficient funds');
+  expect(await broadcast('insufficient funds', '')).toBe(false);
+  expect(await broadcast('already known', 'nonce too low')).toBe(false);
+  expect(await broadcast('insufficient funds', undefined)).toBe(true);
 });
 
 test.each<[string, TransferRequest]>([

@@ -8,7 +8,7 @@ import { lookUp } from '~/lib/ownKey';
 import { type EthereumSignature, hashPersonalMessage, keccak256 } from '~/lib/signature';
 import { createTxParams, type TxParams } from '~/lib/txParams';
 import type { TransferRequest, WalletAdapter } from './adapter';
-import { broadcast } from './broadcast';
+import { hashTransaction, isTaken } from './broadcast';
 import { CONNECTION_ERROR, GENERIC_ERROR, INSUFFICIENT_FUNDS } from './errorCodes';
 import {
   createEthTransaction,
@@ -35,8 +35,6 @@ export type EthereumAdapter = Omit<Common, 'getTransactions'> & {
   getTransactions(fromBlock?: number, fromIndex?: number): Promise<Transaction<EthereumDetails>[]>;
   /** Takes the password key and gives "0x" and the signed transaction. Throws when the key does not fit. */
   signTransaction(passwordKey: Uint8Array, request: TxParams): string;
-  /** Sends what `signTransaction` made of the request, and gives the hash. */
-  broadcast(rawTransaction: string, request: TxParams): Promise<string>;
   /** Signs the bytes as wallets sign texts, or with "keccak256" their plain hash. */
   signMessage(
     message: Uint8Array,
@@ -58,7 +56,7 @@ export const toErrorCode = (cause: unknown): Error =>
 export const ethereumAdapter = factory(vault);
 
 export function factory(keyHolder: typeof vault): EthereumAdapter {
-  let opened: { readonly address: string; nonce: number; lastSeenBlock: number } | undefined;
+  let opened: { readonly address: string; nonce: number } | undefined;
 
   function getWallet() {
     if (!opened) throw new Error('The Ether wallet is locked.');
@@ -80,16 +78,17 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       value: toBigNumber(request.amount || request.value),
       data: request.data,
     });
+    const { held = 0, leastGasPrice } = request.extra ?? {};
     const estimate = await ethApi.getEstimatedGas(working);
-    const balance = await ethApi.getBalance(address);
-    const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance);
+    const balance = (await ethApi.getBalance(address)).minus(held);
+    const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance, leastGasPrice);
     return { txParams, estimatedGas: estimate.gas };
   }
 
   const adapter: EthereumAdapter = {
     async init(publicKey) {
       // A second unlock keeps what is known of the wallet, which the network may not know yet.
-      if (opened?.address !== publicKey) opened = { address: publicKey, nonce: 0, lastSeenBlock: 0 };
+      if (opened?.address !== publicKey) opened = { address: publicKey, nonce: 0 };
       await adapter.getData({});
     },
 
@@ -133,7 +132,6 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     async getLatestBlock() {
       try {
         const { number, hash, timestamp } = await ethApi.getLatestBlock();
-        if (opened) opened.lastSeenBlock = number;
         return { id: number, hash, timestamp: Number(timestamp) };
       } catch {
         return null;
@@ -164,7 +162,9 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     async sendTransaction(request, password) {
       const passwordKey = await keyHolder.password2key(password);
       const rawTransaction = adapter.signTransaction(passwordKey, request);
-      return toSentTransaction(request, await adapter.broadcast(rawTransaction, request));
+      if (!(await adapter.broadcast(rawTransaction))) throw new Error(CONNECTION_ERROR);
+      if (opened) opened.nonce = Math.max(opened.nonce, (request.nonce ?? 0) + 1);
+      return toSentTransaction(request, hashTransaction(rawTransaction));
     },
 
     signTransaction: (passwordKey, request) =>
@@ -175,11 +175,7 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
         request.from.toLowerCase(),
       )}`,
 
-    async broadcast(rawTransaction, request) {
-      const hash = await broadcast(rawTransaction, request.from, opened?.lastSeenBlock ?? 0);
-      if (opened) opened.nonce = Math.max(opened.nonce, (request.nonce ?? 0) + 1);
-      return hash;
-    },
+    broadcast: (rawTransaction) => isTaken(ethApi.sendTransaction(rawTransaction)),
 
     async signMessage(message, password, signingAddress, { hashingFunction } = {}) {
       const keyStore = await loadKeyStore();

@@ -20,8 +20,14 @@ export const calculateGasBuffer = (gas: number): number =>
  *
  * @throws GENERIC_ERROR when the price is absurd.
  */
-export function prepareGasParams(request: TxParams, estimate: GasEstimate, balance: BigNumber): TxParams {
-  const priced = { ...request, gasPrice: priceOf(request, estimate) };
+export function prepareGasParams(
+  request: TxParams,
+  estimate: GasEstimate,
+  balance: BigNumber,
+  leastPrice = new BigNumber(0),
+): TxParams {
+  const price = priceOf(request, estimate);
+  const priced = { ...request, gasPrice: price && BigNumber.max(price, leastPrice) };
   if (priced.gasPrice?.gt(HIGHEST_PRICE)) throw new Error(GENERIC_ERROR);
   return { ...priced, gas: request.gas || automaticGasLimit(priced, estimate, balance) };
 }

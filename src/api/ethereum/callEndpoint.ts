@@ -42,3 +42,6 @@ export const ethApiFactory =
 
 /** Rejects with the errors that callers tell apart by their names. */
 export const ethapiReq = ethApiFactory(api, http, toEthapiError);
+
+/** The same for each gateway alone. */
+export const ethapiReqOfEach = () => http.each().map((gateway) => ethApiFactory(api, gateway, toEthapiError));

@@ -1,6 +1,6 @@
 import type { BigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
-import { ethapiReq } from './callEndpoint';
+import { ethapiReq, ethapiReqOfEach } from './callEndpoint';
 import { type GasEstimate, requestEstimate } from './estimate';
 import { type Page, type Position, readHistory, requestPage } from './history';
 import type { HistoryEntry } from './schemas';
@@ -33,10 +33,9 @@ export const ethApi = {
   ): Promise<HistoryEntry[]> =>
     readHistory((start) => readPage(address, start, retries), { block: startBlock, index: startIndex }),
 
-  /** Takes the signed transaction as "0x" text and gives its hash. */
-  async sendTransaction(rawTx: string): Promise<string> {
-    return (await ethapiReq('sendRawTransaction', {}, { rawTx })).hash;
-  },
+  /** Hands a signed transaction ("0x" text) to every gateway, side by side. */
+  sendTransaction: (rawTx: string): readonly Promise<unknown>[] =>
+    ethapiReqOfEach().map((request) => request('sendRawTransaction', {}, { rawTx })),
 
   getEstimatedGas: ({ gas, ...params }: TxParams): Promise<GasEstimate> => requestEstimate(params),
 

@@ -11,7 +11,6 @@ export const ethNetwork = {
   getBalance: ethApi.getBalance,
   getLatestBlock: ethApi.getLatestBlock,
   getTokenBalance: ethApi.getTokenBalance,
-  sendTransaction: ethApi.sendTransaction,
 
   async getNonce(address: string): Promise<number> {
     return (await ethapiReq('getAccountNonce', { address })).nonce;

@@ -55,7 +55,7 @@ type CardPageProps = {
     level: CardLevel,
     review: (next: MissingUpgrade) => Promise<void>,
   ) => Promise<void>;
-  readonly startTransactionStatusUpdater: (sent: Omit<SentUpgrade, 'sentAt'>) => void;
+  readonly startTransactionStatusUpdater: (sent: SentUpgrade) => void;
 };
 
 /** Where the user pre-orders a payment card, and stakes or burns QIR for its level. */

@@ -17,7 +17,7 @@ import { findMissing } from '~/store/cards/upgradeOptions';
 import { popPage, pushPage } from '~/store/navigator/actions';
 import { addSnackbar, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import { getLanguage } from '~/store/preferences/selectors';
 import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
@@ -27,7 +27,7 @@ import { CardPage } from './CardPage';
 
 const { address, blockchain, decimals } = qirTokenAsset;
 /** Known by its address: anybody can give a token the same symbol. */
-const getQirBalance = getBalanceValue(ETHEREUM, address);
+const getQirBalance = getSpendable(ETHEREUM, address);
 
 function CardPageWithNews({ onOpen, ...others }: ComponentProps<typeof CardPage> & { onOpen: () => void }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is shown.
@@ -81,7 +81,7 @@ export const CardPageContainer = connect(
         dispatch(showDialog(failureDialog('staking')));
       }
     },
-    startTransactionStatusUpdater: (sent: Omit<SentUpgrade, 'sentAt'>) => follow(dispatch, sent),
+    startTransactionStatusUpdater: (sent: SentUpgrade) => follow(dispatch, sent),
   }),
 )(CardPageWithNews);
 
@@ -91,7 +91,7 @@ function waitFor(dispatch: Dispatch, sent: SentUpgrade): void {
 }
 
 /** One transaction is followed at a time. An earlier one that never ends must not keep this one's dialog open. */
-function follow(dispatch: Dispatch, sent: Parameters<typeof startTransactionStatusUpdater>[0]): void {
+function follow(dispatch: Dispatch, sent: SentUpgrade): void {
   dispatch(stopTransactionStatusUpdater());
   dispatch(startTransactionStatusUpdater(sent));
 }

@@ -12,7 +12,7 @@ import { prepareTransaction } from '~/store/historyBtc/actions';
 import { popPage, resetPageStack } from '~/store/navigator/actions';
 import { type Dialog, showDialog } from '~/store/notifications/actions';
 import { insufficientFundsDialog, showFailure, underLoader } from '~/store/notifications/outcomes';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
 import { translate } from '~/translations';
@@ -67,7 +67,7 @@ const boughtDialog = (): Dialog => ({
 });
 
 const getBundleCards = createSelector(
-  [getBundles, getBalanceValue(etherAsset.blockchain, etherAsset.address)],
+  [getBundles, getSpendable(etherAsset.blockchain, etherAsset.address)],
   formatBundles,
 );
 

@@ -7,7 +7,7 @@ import { count, excerpt, matching, number, required, text } from '~/lib/schema';
 import { DEFAULT_VALUE, normalize } from '~/lib/shownAmounts';
 import { getAsset } from '~/store/assets/selectors';
 import { getOffering } from '~/store/offerings/selectors';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 
 const quote = excerpt({
@@ -55,7 +55,7 @@ export function findSale(state: RootState, offeringId: string): Sale | undefined
     const { assetAddress: address, ...token } = offeringBase;
     return {
       sendBalance: createAmount({
-        value: getBalanceValue(ETHEREUM, payingAddress)(state),
+        value: getSpendable(ETHEREUM, payingAddress)(state),
         asset: payingAsset,
       }),
       receiveBalance: createAmount({ asset: createEthTokenAsset({ ...token, address }) }),

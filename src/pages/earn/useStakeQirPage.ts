@@ -7,7 +7,7 @@ import type { ActivationType } from '~/store/cards/actions';
 import { popPage } from '~/store/navigator/actions';
 import { closeDialog, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { Dispatch } from '~/store/shared/requests';
 import {
   prepareSubmitStakingRequest,
@@ -32,7 +32,7 @@ const PLAIN_STAKING: StakeOptions = {
   onSubmitStakeSuccess: () => {},
 };
 
-const getQirBalance = getBalanceValue(ETHEREUM, qirTokenAsset.address);
+const getQirBalance = getSpendable(ETHEREUM, qirTokenAsset.address);
 
 /** Stakes QIR of the personal wallet: the amount with what it earns, the review, and the two transactions. */
 export function useStakeQirPage({

@@ -4,7 +4,7 @@ import type { BigNumber } from '~/lib/bigNumber';
 import type { FeePriority } from '~/lib/feePriority';
 import { popPage, updateCurrentPage } from '~/store/navigator/actions';
 import { startLoader, stopLoader } from '~/store/notifications/actions';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import {
   cancelAdvancedSettings,
@@ -36,7 +36,7 @@ export function openSendForm({ getState, dispatch }: FormStore, asset: Asset, re
     // Only once: when the page comes back, the user may have chosen somebody else.
     dispatch(updateCurrentPage({ recipient: undefined }));
   }
-  dispatch(setMaxAmount(getBalanceValue(asset.blockchain, asset.address)(getState()), asset.decimals));
+  dispatch(setMaxAmount(getSpendable(asset.blockchain, asset.address)(getState()), asset.decimals));
 }
 
 /** What the page does with the form. Some of it may happen while the page is not on the screen. */

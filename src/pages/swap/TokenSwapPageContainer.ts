@@ -7,7 +7,7 @@ import type { PageProps } from '~/store/navigator/pageProps';
 import { getPreviousPage } from '~/store/navigator/selectors';
 import { addSnackbar, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import { getKnownPairs } from './knownPairs';
 import type { Pair } from './swapPair';
@@ -58,6 +58,6 @@ const createBalances = (state: RootState, pairs: readonly Pair[]) =>
       .flatMap(({ baseAsset, quoteAsset }) => [baseAsset, quoteAsset])
       .map((asset) => [
         asset.id,
-        createAmount({ value: getBalanceValue(ETHEREUM, asset.address)(state), asset }),
+        createAmount({ value: getSpendable(ETHEREUM, asset.address)(state), asset }),
       ]),
   );

@@ -9,7 +9,7 @@ import { FullTemplate } from '~/components/templates/FullTemplate';
 import { ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { resetPage, resetPageStack } from '~/store/navigator/actions';
 import { showDialog } from '~/store/notifications/actions';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import { getExchangeAddress } from '~/store/remoteConfig/selectors';
 import type { Dispatch } from '~/store/shared/requests';
@@ -76,7 +76,7 @@ export const ActivateTradingWallet = ({
 export const ActivateTradingWalletContainer = connect(
   (state: RootState) => ({
     myAddress: getAddress(ETHEREUM)(state),
-    ethBalance: getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state),
+    ethBalance: getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)(state),
     exchangeAddress: getExchangeAddress(state),
     hasTradingWallet: isPending(state) || tradingWalletAddress(state) !== undefined,
   }),

@@ -8,7 +8,7 @@ import { pushPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { showDialog } from '~/store/notifications/actions';
 import { insufficientFundsDialog, showFailure, transactionSentDialog } from '~/store/notifications/outcomes';
-import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import { getExchangeConfig } from '~/store/remoteConfig/selectors';
 import type { Dispatch } from '~/store/shared/requests';
@@ -56,8 +56,7 @@ export const Deposit = ({ balance, minEthForWithdrawal, showEthAmountWarning, ..
 export const DepositContainer = connect(
   (state: RootState, { address }: PageProps<'DEPOSIT'>) => {
     const asset = getAsset(ETHEREUM, address)(state);
-    const balance =
-      asset.isAsset && createAmount({ value: getBalanceValue(ETHEREUM, address)(state), asset });
+    const balance = asset.isAsset && createAmount({ value: getSpendable(ETHEREUM, address)(state), asset });
     const form = readForm(deposit)(state);
     const { minEthForWithdrawal = MIN_ETH_FOR_WITHDRAWAL } = getExchangeConfig(state);
     return {

@@ -1,4 +1,3 @@
-import { getUnixTimestamp } from '~/native/clock';
 import { requestTriple } from '../shared/requests';
 import type { CardLevel, PreOrderCard, ProgrammeInfo, UpgradeOption } from './records';
 
@@ -29,13 +28,14 @@ export const {
   success: (data: PreOrderCard) => ({ data }),
 });
 
-/** A transaction that upgrades the card, from the moment at which it was sent. */
-export type SentUpgrade = {
-  readonly hash: string;
-  readonly activationType: ActivationType;
-  /** In Unix seconds. */
-  readonly sentAt: number;
-};
+/** A transaction that upgrades the card. */
+export type SentUpgrade = { readonly hash: string; readonly activationType: ActivationType };
+
+/** What such a transaction is noted for, from the moment at which it was signed. */
+export const UPGRADE_INTENTS = { stake: 'card-stake', burn: 'card-burn' } as const satisfies Record<
+  ActivationType,
+  string
+>;
 
 /** What comes before QIR are spent for a level: the one before that is still under way, or else what the level takes now. */
 export const {
@@ -51,18 +51,10 @@ export const {
   success: (found: { readonly underWay: SentUpgrade } | { readonly next: MissingUpgrade }) => found,
 });
 
-export const NOTE_SENT_UPGRADE = `${NAMESPACE}/NOTE_SENT_UPGRADE`;
-/** The last upgrade is this one from now on, or none. */
-export const noteSentUpgrade = (sent?: SentUpgrade) => ({ type: NOTE_SENT_UPGRADE, payload: sent }) as const;
-
 export const START_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/START_TRANSACTION_STATUS_UPDATER`;
 /** Follows the transaction that upgrades the card, and says how it ended in place of the dialog that waits for it. */
-export const startTransactionStatusUpdater = ({
-  hash,
-  activationType,
-  sentAt = getUnixTimestamp(),
-}: Omit<SentUpgrade, 'sentAt'> & Partial<SentUpgrade>) =>
-  ({ type: START_TRANSACTION_STATUS_UPDATER, payload: { hash, activationType, sentAt } }) as const;
+export const startTransactionStatusUpdater = ({ hash, activationType }: SentUpgrade) =>
+  ({ type: START_TRANSACTION_STATUS_UPDATER, payload: { hash, activationType } }) as const;
 
 export const STOP_TRANSACTION_STATUS_UPDATER = `${NAMESPACE}/STOP_TRANSACTION_STATUS_UPDATER`;
 export const stopTransactionStatusUpdater = () => ({ type: STOP_TRANSACTION_STATUS_UPDATER }) as const;

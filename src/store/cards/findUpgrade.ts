@@ -1,10 +1,12 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { getTransactionInfo } from '~/api/cards';
-import { DAY } from '~/lib/durations';
-import { getUnixTimestamp } from '~/native/clock';
-import { type findUpgrade, findUpgradeSuccess, type SentUpgrade } from './actions';
+import { ETHEREUM } from '~/lib/asset';
+import { CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { readAgain } from '../historyBtc/refreshes';
+import { isWithNetwork } from '../outbox/learn';
+import { getNotesOf } from '../outbox/selectors';
+import { type findUpgrade, findUpgradeSuccess, type SentUpgrade, UPGRADE_INTENTS } from './actions';
 import { fetchPreOrderCard } from './preOrder';
-import { getSentUpgrade } from './selectors';
 import { findMissing } from './upgradeOptions';
 
 /**
@@ -12,8 +14,8 @@ import { findMissing } from './upgradeOptions';
  * twice.
  */
 export function* answerFindUpgrade({ payload: { level } }: ReturnType<typeof findUpgrade>) {
-  const sent = yield* select(getSentUpgrade);
-  if (sent && (yield* isUnderWay(sent))) return findUpgradeSuccess({ underWay: sent });
+  const underWay = yield* findUnderWay();
+  if (underWay) return findUpgradeSuccess({ underWay });
   const answer = yield* call(fetchPreOrderCard);
   yield* put(answer);
   const next = findMissing(answer.payload.data).find(({ nextLevel }) => nextLevel === level);
@@ -21,9 +23,20 @@ export function* answerFindUpgrade({ payload: { level } }: ReturnType<typeof fin
   return findUpgradeSuccess({ next });
 }
 
-/** What has found no block within a day will hardly find one. */
-function* isUnderWay({ hash, sentAt }: SentUpgrade): SagaGenerator<boolean> {
-  if (getUnixTimestamp() - sentAt >= DAY) return false;
-  const info = yield* call(getTransactionInfo, hash);
-  return (info?.receipt?.result ?? null) === null;
+/** The last upgrade that the network has, until the card service knows how it ended. */
+function* findUnderWay(): SagaGenerator<SentUpgrade | undefined> {
+  const findNoted = function* () {
+    const notes = (yield* select(getNotesOf(ETHEREUM))).filter(({ intent }) => intent && typeOf(intent));
+    return notes.at(-1);
+  };
+  if (!(yield* findNoted())) return undefined;
+  if (!(yield* readAgain(ETHEREUM))) throw new Error(CONNECTION_ERROR);
+  const noted = yield* findNoted();
+  if (!noted || !isWithNetwork(noted)) return undefined;
+  const info = yield* call(getTransactionInfo, noted.hash);
+  const hasEnded = (info?.receipt?.result ?? null) !== null;
+  return hasEnded ? undefined : { hash: noted.hash, activationType: typeOf(noted.intent!)! };
 }
+
+const typeOf = (intent: string) =>
+  (['stake', 'burn'] as const).find((type) => UPGRADE_INTENTS[type] === intent);

@@ -8,11 +8,6 @@ import {
   CARDS_UPDATE_INFO,
   GET_PREORDER_CARD_INFO_SUCCESS,
   type getPreOrderCardInfoSuccess,
-  NOTE_SENT_UPGRADE,
-  type noteSentUpgrade,
-  type SentUpgrade,
-  START_TRANSACTION_STATUS_UPDATER,
-  type startTransactionStatusUpdater,
   type updateInfo,
 } from './actions';
 import { type PreOrderCard, type ProgrammeInfo, readPreOrderCard, readProgramme } from './records';
@@ -23,8 +18,6 @@ export type CardsState = {
   readonly info: ProgrammeInfo;
   /** Absent until the card service has answered for this wallet. */
   readonly preOrderCard?: PreOrderCard;
-  /** The last one, also once it has ended: the same QIR must not be spent twice. */
-  readonly sentUpgrade?: SentUpgrade;
 };
 export const INITIAL_STATE: CardsState = { info: {} };
 
@@ -33,8 +26,6 @@ export default buildReducerForActions(INITIAL_STATE, {
   [CARDS_UPDATE_INFO]: (state, { payload }: ReturnType<typeof updateInfo>) => ({ ...state, info: payload }),
   [GET_PREORDER_CARD_INFO_SUCCESS]: (state, { payload }: ReturnType<typeof getPreOrderCardInfoSuccess>) =>
     setIfChanged(state, 'preOrderCard', payload.data),
-  [NOTE_SENT_UPGRADE]: noteUpgrade,
-  [START_TRANSACTION_STATUS_UPDATER]: noteUpgrade,
   [rehydrate.type]: takeBack(
     STATE_KEY,
     INITIAL_STATE,
@@ -42,8 +33,3 @@ export default buildReducerForActions(INITIAL_STATE, {
   ),
   [WALLET_REPLACED]: ({ info }) => ({ info }),
 });
-
-type Note = ReturnType<typeof noteSentUpgrade | typeof startTransactionStatusUpdater>;
-function noteUpgrade(state: CardsState, { payload }: Note): CardsState {
-  return setIfChanged(state, 'sentUpgrade', payload);
-}

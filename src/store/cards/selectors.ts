@@ -1,5 +1,4 @@
 import { get } from '~/lib/path';
-import type { SentUpgrade } from './actions';
 import type { PreOrderCard, ProgrammeInfo } from './records';
 import type { CardsState, STATE_KEY } from './reducer';
 
@@ -11,4 +10,3 @@ const NO_CARD: PreOrderCard = {};
 export const getInfo = (state: Store): ProgrammeInfo => get(state.cards, 'info', NO_INFO);
 /** Empty until the card service has answered. */
 export const getPreOrderCard = (state: Store): PreOrderCard => get(state.cards, 'preOrderCard', NO_CARD);
-export const getSentUpgrade = (state: Store): SentUpgrade | undefined => state.cards?.sentUpgrade;

@@ -1,9 +1,7 @@
-import { call, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { call, delay, put, race, type SagaGenerator, take } from 'typed-redux-saga';
 import { getTransactionInfo, type TransactionInfo } from '~/api/cards';
 import { translate } from '~/translations';
-import type { StoredState } from '../core/actions';
 import { type Dialog, showDialog } from '../notifications/actions';
-import { persistence } from '../persistence';
 import { supervised } from '../shared/supervisor';
 import { NEW_BLOCK, WALLET_REPLACED } from '../wallets/actions';
 import {
@@ -25,7 +23,6 @@ type Start = ReturnType<typeof startTransactionStatusUpdater>;
 export function* watchUpgrades(): SagaGenerator<never> {
   while (true) {
     const { payload } = (yield* take(START_TRANSACTION_STATUS_UPDATER)) as Start;
-    persistence.writeChanges(yield* select((state: StoredState) => state));
     yield* race({
       ended: call(supervised(tellOutcome), payload),
       stopped: take([STOP_TRANSACTION_STATUS_UPDATER, WALLET_REPLACED]),

@@ -6,10 +6,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { environment } from '~/environment';
 import { BITCOIN, ETHEREUM } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { toWei } from '~/lib/ethereumUnits';
 import { createTxParams } from '~/lib/txParams';
 import { setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import { encodeApprove } from '~/wallet/erc20';
+import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { PASSWORD, startStore } from '../forTests';
 import { showDialog } from '../notifications/actions';
 import { getDialog } from '../notifications/selectors';
@@ -92,54 +94,43 @@ test('a level is reached by its transaction, and the user learns how that ended'
   dispatch(pauseWallet());
 });
 
-test('nothing is spent for a level before the last transaction has ended, nor for one that is not offered', async () => {
+test('nothing is spent for a level that is not offered', async () => {
   const { dispatch, open } = startStore(workflow);
   await open();
-  const answerWith = (path: string, body: object) =>
-    order('POST', '/faults', { kind: 'fail', status: 200, path, body });
   const card = { currentLevel: 'none', currentStakedAmount: 0, currentBurnedAmount: 0 };
   const vip = { nextLevel: 'vip', requiredStakeAmount: 0, requiredBurnAmount: 250 };
-  const next = { activationType: 'burn', requiredAmount: '250' };
-  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
-
-  const sent = { hash: `0x${'1'.repeat(64)}`, activationType: 'burn', sentAt: 1_800_000_000 } as const;
-  setClock(() => 1000 * (sent.sentAt + 86_399));
-  dispatch(startTransactionStatusUpdater(sent));
-  expect(await dispatch(findUpgrade('black'))).toEqual({ underWay: sent });
-  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/transactions' });
-  await expect(dispatch(findUpgrade('vip'))).rejects.toMatchObject({ status: 500 });
-  await order('DELETE', '/faults');
-  await answerWith('/transactions', { receipt: { result: { status: '0x1' } } });
-  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
-  await order('DELETE', '/faults');
-  setClock(() => 1000 * (sent.sentAt + 86_400));
-  expect(await dispatch(findUpgrade('vip'))).toMatchObject({ next });
-
   for (const upgradeOptions of [[], [vip], [{ ...vip, tx: { to: '', data: '0x1' } }]]) {
-    await answerWith('/cards', { ...card, upgradeOptions });
+    const body = { ...card, upgradeOptions };
+    await order('POST', '/faults', { kind: 'fail', status: 200, path: '/cards', body });
     await expect(dispatch(findUpgrade('vip'))).rejects.toThrow('vip');
     await order('DELETE', '/faults');
   }
   dispatch(pauseWallet());
 });
 
-test.each([
-  ['what the network has refused is not on its way', { message: 'insufficient funds' }, 'next'],
-  ['a burn whose answer is lost may be, and is not asked for again', undefined, 'underWay'],
-])('%s', async (_, body, expected) => {
+test('a burn whose answer is lost is not asked for again before it has ended', async () => {
   const { dispatch, read, open } = startStore(workflow, staking);
   await open();
-  await order('POST', '/fund', { chain: ETHEREUM, address: read(getAddress(ETHEREUM))!, amount: '1' });
+  const owner = read(getAddress(ETHEREUM))!;
+  await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1' });
+  await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1000', token: 'QIR' });
   const found = await dispatch(findUpgrade('vip'));
   const { to, data } = 'next' in found ? found.next.tx : expect.unreachable();
-  const { txSeries } = await dispatch(prepareSubmitStakingRequest('250', to, data));
+  const { txSeries } = await dispatch(prepareSubmitStakingRequest(toWei('250'), to, data));
+
+  // Both gateways take the approval.
   const path = '/api/v1/transaction/raw';
-  await order('POST', '/faults', { kind: 'delay', milliseconds: 0, times: 1, path });
-  await order('POST', '/faults', { kind: 'fail', status: 500, body, path });
-  await expect(dispatch(submitStakingRequest(txSeries, PASSWORD, 'burn'))).rejects.toMatchObject({
-    status: 500,
-  });
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 0, times: 2, path });
+  await order('POST', '/faults', { kind: 'lostAnswer', path });
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/v4/account' });
+  const burn = dispatch(submitStakingRequest(txSeries, PASSWORD, 'burn'));
+  await expect(burn).rejects.toThrow(CONNECTION_ERROR);
+  await expect(dispatch(findUpgrade('vip'))).rejects.toThrow(CONNECTION_ERROR);
   await order('DELETE', '/faults');
-  expect(Object.keys(await dispatch(findUpgrade('vip')))).toEqual([expected]);
+  expect(await dispatch(findUpgrade('vip'))).toEqual({
+    underWay: { hash: expect.stringMatching(/^0x/), activationType: 'burn' },
+  });
+  await order('POST', '/mine');
+  await expect(dispatch(findUpgrade('vip'))).rejects.toThrow('not offered');
   dispatch(pauseWallet());
 });

@@ -3,7 +3,7 @@ import { api } from '~/api/ethereum/definitions';
 import { type GasEstimate, toTransactionObject } from '~/api/ethereum/estimate';
 import { http } from '~/api/http';
 import { isAuthorizationRequired, isAuthorizedToParticipate } from '~/api/offerings';
-import type { BigNumber } from '~/lib/bigNumber';
+import { BigNumber } from '~/lib/bigNumber';
 import type { FeePriority } from '~/lib/feePriority';
 import type { TxParams } from '~/lib/txParams';
 import { priceFor } from '~/wallet/gas';
@@ -24,11 +24,13 @@ export function getMaxTransferableFactory(estimate: (transaction: TxParams) => P
     priority: FeePriority,
     gas?: number,
     data?: string,
+    leastGasPrice = new BigNumber(0),
   ): Promise<TransferableAmount> => {
     const callData = data || (await findAuthorization(from, to));
     const estimated = await estimate({ from, to, value: balance, ...(callData && { data: callData }) });
     const estimatedGas = { ...estimated, gas: gas || estimated.gas };
-    const fee = priceFor(priority, estimatedGas).times(estimatedGas.gas);
+    const price = BigNumber.max(priceFor(priority, estimatedGas), leastGasPrice);
+    const fee = price.times(estimatedGas.gas);
     return { amount: balance.minus(fee), estimatedGas };
   };
 }

@@ -4,7 +4,7 @@ import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import type { TransferRequest } from '~/wallet/adapter';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
-import { getBalanceValue } from '../personalBalances/selectors';
+import { getSpendable } from '../outbox/selectors';
 import { prepareToSend } from './prepareToSend';
 
 /** `fees` are what the transaction is expected to cost beside its value, in wei. */
@@ -14,7 +14,7 @@ type Affordable = { readonly txParams: TxParams; readonly fees: BigNumber };
 export function* prepareAffordable(request: TransferRequest): SagaGenerator<Affordable> {
   const { txParams, estimatedGas } = yield* prepareToSend(request);
   const fees = toBigNumber(txParams.gasPrice).times(estimatedGas);
-  const balance = yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS));
+  const balance = yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS));
   if (toBigNumber(txParams.value).plus(fees).gt(balance)) throw new Error(INSUFFICIENT_FUNDS);
   return { txParams, fees };
 }

@@ -1,9 +1,10 @@
-import { call, type SagaGenerator } from 'typed-redux-saga';
-import { ETHEREUM } from '~/lib/asset';
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter';
-import { findNonce } from './findNonce';
+import { getHeld } from '../outbox/selectors';
+import { findPlace } from './findPlace';
 
 /**
  * Prepares an Ethereum payment or contract call of the wallet, for `signAndSend`. Fails with one of the error codes.
@@ -12,10 +13,17 @@ import { findNonce } from './findNonce';
  * const { txParams, estimatedGas } = yield* prepareToSend({ to: contract, value: '0', data });
  */
 export function* prepareToSend(request: TransferRequest): SagaGenerator<PreparedTransaction> {
-  const adapter = getAdapters(ETHEREUM);
-  const { txParams, estimatedGas } = yield* call(adapter.prepareTransaction, request);
+  const { prepareTransaction } = getAdapters(ETHEREUM);
+  const { nonce, leastGasPrice } = yield* placeOrCode();
+  const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));
+  const extra = { ...request.extra, held, leastGasPrice };
+  const { txParams, estimatedGas } = yield* call(prepareTransaction, { ...request, extra });
+  return { txParams: { ...txParams, nonce }, estimatedGas };
+}
+
+function* placeOrCode() {
   try {
-    return { txParams: { ...txParams, nonce: yield* findNonce() }, estimatedGas };
+    return yield* findPlace();
   } catch (error) {
     throw toErrorCode(error);
   }

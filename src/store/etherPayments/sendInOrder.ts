@@ -1,22 +1,53 @@
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
+import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
+import { hashTransaction } from '~/wallet/broadcast';
+import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { vault } from '~/wallet/vault';
-import { findNonce } from './findNonce';
+import { findArrived } from '../outbox/doubts';
+import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
+import { getNotesOf } from '../outbox/selectors';
+import { findUnusedApprovals } from './approvals';
+import { findPlace } from './findPlace';
 import { sendSigned } from './signAndSend';
 
 /**
- * Signs and sends a series of transactions that must happen in their order, each one when the network has taken the one
- * before. The first failure ends the series: a later transaction would otherwise wait in the network for the missing one,
- * and happen when nobody expects it any more.
+ * Signs and sends a series of transactions: approvals, and last the one that moves the money. Each leaves when the network has
+ * taken the one before, and the first failure ends the series. Whoever confirms the series again goes on where it ended.
  *
  * They get their nonces one by one as they leave, so that a payment in between neither stops them nor waits for them.
+ *
+ * @param errand Of the last one.
+ * @returns What was sent, in that order. Of approvals that need no sending it is the earlier one.
  */
-export function* sendInOrder(transactions: readonly TxParams[], password: string): SagaGenerator<void> {
+export function* sendInOrder(
+  series: readonly TxParams[],
+  password: string,
+  errand?: Errand,
+): SagaGenerator<readonly SentTransaction[]> {
   const passwordKey = yield* call(() => vault.password2key(password));
-  for (const transaction of transactions) {
-    const txParams = { ...transaction, nonce: yield* findNonce() };
-    yield* sendSigned(getAdapters(ETHEREUM).signTransaction(passwordKey, txParams), txParams);
+  const payment = series.at(-1)!;
+  const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose: purposeOf(payment, errand?.essence) });
+  const notes = yield* select(getNotesOf(ETHEREUM));
+  const approvals = findUnusedApprovals(notes, series.slice(0, -1), payment);
+  const sent = approvals.map(({ hash, nonce }, index) =>
+    toSentTransaction({ ...series[index]!, nonce }, hash),
+  );
+  if (arrived) return [...sent, toSentTransaction({ ...payment, nonce: arrived.nonce }, arrived.hash)];
+  for (const transaction of series.slice(approvals.length)) {
+    const { nonce, leastGasPrice = 0 } = yield* findPlace();
+    const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
+    const txParams = { ...transaction, nonce, gasPrice };
+    const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
+    const note = toEtherNote(
+      txParams,
+      hashTransaction(signed),
+      signed,
+      transaction === payment ? errand : {},
+    );
+    sent.push(yield* sendSigned(note, txParams));
   }
+  return sent;
 }

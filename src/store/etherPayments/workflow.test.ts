@@ -13,7 +13,7 @@ import type { TxParams } from '~/lib/txParams';
 import { generatePublicKeys, getAdapters, initAdapters } from '~/wallet/adapters';
 import { vault } from '~/wallet/vault';
 import history from '../history/reducer';
-import { SET_TRANSACTIONS } from '../historyBtc/actions';
+import outbox from '../outbox/reducer';
 import { updateBalancesSuccess } from '../personalBalances/actions';
 import personalBalances from '../personalBalances/reducer';
 import type { Action } from '../shared/actions';
@@ -53,14 +53,14 @@ beforeAll(async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: from, amount: '5' });
 
   const saga = createSagaMiddleware();
-  const reduce = combine({ wallets, personalBalances, history });
+  const reduce = combine({ wallets, personalBalances, history, outbox });
   const store = createStore(
     reduce as never,
     applyMiddleware(
       pendingResults,
       () => (next) => (action) => {
-        // Of these answers none is the history's.
-        if ((action as Action).type !== SET_TRANSACTIONS) dispatched.push(action as Action);
+        // Only these are asked for here.
+        if ((action as Action).type.startsWith('WALLETS/')) dispatched.push(action as Action);
         return next(action);
       },
       saga,

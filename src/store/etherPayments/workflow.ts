@@ -10,7 +10,8 @@ import { getAdapters } from '~/wallet/adapters';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { prepareGasParams } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
-import { getBalanceValue } from '../personalBalances/selectors';
+import type { Place } from '../outbox/places';
+import { getLeastGasPrice, getSpendable } from '../outbox/selectors';
 import { takeEvery } from '../shared/supervisor';
 import { updateData } from '../wallets/actions';
 import { getBlockchainNonce } from '../wallets/selectors';
@@ -28,7 +29,7 @@ import {
   sendTransactionError,
   sendTransactionSuccess,
 } from './actions';
-import { findNonce } from './findNonce';
+import { findPlace } from './findPlace';
 import { getMaxTransferable } from './maxTransferable';
 import { sendPayment } from './signAndSend';
 
@@ -42,9 +43,9 @@ function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransac
   try {
     const request = createTxParams(payload.metaTxParams);
     const estimate = yield* call(ethNetwork.estimateGas, request);
-    const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
-    const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance);
-    const nonce = txParams.nonce || (yield* findNonce());
+    const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+    const { nonce, leastGasPrice }: Place = request.nonce ? { nonce: request.nonce } : yield* findPlace();
+    const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance, leastGasPrice);
     yield* put(prepareTransactionSuccess({ ...txParams, nonce }, estimate.gas, thunk));
   } catch (error) {
     const name = nameOf(error);
@@ -64,7 +65,7 @@ function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>)
   try {
     const passwordKey = yield* call(() => vault.password2key(password));
     rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-    sent = yield* sendPayment(rawTransaction, txParams);
+    sent = yield* sendPayment(rawTransaction, txParams, { intent });
     yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent, thunk));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
@@ -91,6 +92,7 @@ function* calculate({
       priority,
       gas,
       data,
+      yield* select(getLeastGasPrice),
     );
     yield* put(calculateMaxTransferableSuccess(transferable, thunk));
   } catch (failure) {

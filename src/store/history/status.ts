@@ -3,7 +3,7 @@ import type { EtherRecord, EtherStatus, StatusChange } from './record';
 /** Seconds after which nobody expects a transaction any more. */
 export const LOST_AFTER = 86_400;
 /** Blocks on top of a transaction's own, behind which it stays. */
-const DEPTH = 20;
+export const DEPTH = 20;
 
 type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;
 

@@ -1,12 +1,16 @@
-import { actionChannel, call, put, type SagaGenerator, take } from 'typed-redux-saga';
+import { actionChannel, call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { nameOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { SENT_WITHOUT_ID } from '~/wallet/errorCodes';
+import { createTransaction } from '~/wallet/transaction';
 import { invalidPasswordError } from '../etherPayments/actions';
 import { prepareToSend } from '../etherPayments/prepareToSend';
+import { findChoice, toCoinNote } from '../outbox/coinNote';
+import { findArrived } from '../outbox/doubts';
+import { getNotesOf } from '../outbox/selectors';
+import { send } from '../outbox/send';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
 import { takeEvery } from '../shared/supervisor';
@@ -21,6 +25,7 @@ import {
   sendTransactionFailure,
   sendTransactionSuccess,
 } from './actions';
+import { detailsFor } from './selectors';
 
 type PrepareRequest = ReturnType<typeof prepareTransaction>;
 type SendRequest = ReturnType<typeof sendTransaction>;
@@ -33,11 +38,10 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
 
 const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
   const { blockchain } = payload.asset;
-  return prepareTransactionSuccess(
-    blockchain === ETHEREUM
-      ? yield* prepareToSend(payload)
-      : yield* call(getAdapters(blockchain).prepareTransaction, payload),
-  );
+  if (blockchain === ETHEREUM) return prepareTransactionSuccess(yield* prepareToSend(payload));
+  const choice = findChoice(yield* select(getNotesOf(blockchain)), payload);
+  const { prepareTransaction } = getAdapters(blockchain);
+  return prepareTransactionSuccess(yield* call(prepareTransaction, { ...payload, choice }));
 });
 
 /** A payment never waits behind another: nobody would expect it to leave later. */
@@ -52,7 +56,7 @@ export function* watchForSendTransaction(): SagaGenerator<void> {
       yield* put(sendTransactionFailure(new Error('Another payment is being sent'), meta.thunk));
     } else {
       sending = { transaction: payload.transaction, thunk: meta.thunk };
-      const answer = yield* send(payload);
+      const answer = yield* answerSend(payload);
       const { thunk } = sending;
       sending = undefined;
       yield* put(answer(thunk));
@@ -60,16 +64,21 @@ export function* watchForSendTransaction(): SagaGenerator<void> {
   });
 }
 
-function* send({
+function* answerSend({
   transaction,
   password,
   intent,
 }: SendRequest['payload']): SagaGenerator<(thunk: Thunk) => Action> {
   try {
     const adapter = getAdapters(transaction.network as typeof BITCOIN | typeof LITECOIN);
-    const sent = yield* call(adapter.sendTransaction, transaction, password);
-    if (!sent.id) throw new Error(SENT_WITHOUT_ID);
+    const note = toCoinNote(transaction, yield* call(adapter.signTransaction, transaction, password));
+    const arrived = yield* findArrived(note);
+    if (!arrived) yield* send(note);
     const now = getUnixTimestamp();
+    const { hash: id } = arrived ?? note;
+    // The network may have told already what became of it.
+    const known = yield* select(detailsFor(id));
+    const sent = known?.transaction ?? createTransaction({ ...transaction, id, timestamp: now });
     return (thunk) => sendTransactionSuccess(sent, now, intent, thunk);
   } catch (error) {
     return nameOf(error) === 'InvalidPasswordError'

@@ -1,10 +1,12 @@
 import { call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { type Blockchain, ETHEREUM } from '~/lib/asset';
+import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { Transaction } from '~/wallet/transaction';
 import { setLostTransactions, updateStatuses } from '../history/actions';
 import { allTransactions } from '../history/selectors';
+import { learn } from '../outbox/learn';
+import type { Thunk } from '../shared/actions';
 import { supervised, takeEvery } from '../shared/supervisor';
 import {
   connectionError,
@@ -47,11 +49,10 @@ function* refreshWallet(): SagaGenerator<void> {
     const gap = gaps.get(blockchain);
     const fromBlock = lower(lastSeenBlock ? lastSeenBlock.id : 0, gap?.fromBlock);
     try {
-      const { transactions, latestBlockNumber } = yield* readHistory(blockchain, fromBlock);
+      const { transactions, latestBlockNumber } = yield* refresh(blockchain, fromBlock, thunk);
       // What has failed since this refresh began is not made good by it.
       if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
       const now = getUnixTimestamp();
-      yield* put(updateTransactionsSuccess(transactions, now, latestBlockNumber, thunk));
       if (blockchain === ETHEREUM) {
         if (fromBlock === 0) yield* findTakenBack(transactions, now);
         yield* put(updateStatuses(now, latestBlockNumber));
@@ -63,6 +64,38 @@ function* refreshWallet(): SagaGenerator<void> {
       yield* put(updateTransactionsFailure(error, thunk));
     }
   });
+}
+
+/** Seconds are long while somebody waits for a payment. */
+const PATIENCE = 7000;
+
+/** Asks the network now what has become of the wallet's payments. False when nobody can tell. */
+export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {
+  const { latestProcessedBlock = 0 } = yield* select(getBlockhainSyncData(blockchain));
+  const { isRead } = yield* race({
+    isRead: call(function* () {
+      try {
+        if (blockchain !== ETHEREUM)
+          yield* call(getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN).refresh);
+        yield* refresh(blockchain, latestProcessedBlock);
+        return true;
+      } catch (error) {
+        console.warn(`Nobody tells what is new on ${blockchain}.`, error);
+        return false;
+      }
+    }),
+    isLate: delay(PATIENCE),
+  });
+  return isRead ?? false;
+}
+
+/** Tells everybody what happened from a block on. */
+function* refresh(blockchain: Blockchain, fromBlock: number, thunk?: Thunk) {
+  const history = yield* readHistory(blockchain, fromBlock);
+  const { transactions, latestBlockNumber } = history;
+  yield* learn(blockchain, { transactions, fromBlock, latestBlock: latestBlockNumber });
+  yield* put(updateTransactionsSuccess(transactions, getUnixTimestamp(), latestBlockNumber, thunk));
+  return history;
 }
 
 function* watchForWalletInit({ payload }: ReturnType<typeof initWalletSuccess>): SagaGenerator<void> {

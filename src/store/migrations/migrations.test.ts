@@ -4,7 +4,7 @@ import { bitcoinAsset, etherAsset, litecoinAsset, qirTokenAsset } from '~/lib/as
 import { setClock } from '~/native/clock';
 import { applyMigrations } from './registry';
 
-const KEYS = Array.from({ length: 15 }, (_, index) => String(index).padStart(4, '0'));
+const KEYS = Array.from({ length: 16 }, (_, index) => String(index).padStart(4, '0'));
 const qir = environment.qirTokenAddress;
 const address = '0x5aeda56215b167893e80b4fe645ba6d5bab767de';
 const checksummed = '0x5AEDA56215b167893e80B4fE645BA6d5Bab767DE';
@@ -203,6 +203,14 @@ test('0005: the catalogue keeps what was vouched for, and takes what the user de
         [qirTokenAsset.id]: qirTokenAsset,
       },
     },
+  });
+});
+
+test('0015: the upgrade of a card that was sent is noted with all other payments', () => {
+  const sentUpgrade = { hash: '0x1', activationType: 'burn', sentAt: 1_800_000_000 };
+  expect(runOnly('0015', { cards: { info: {}, sentUpgrade } })).toEqual({
+    cards: { info: {} },
+    outbox: { notes: [expect.objectContaining({ hash: '0x1', intent: 'card-burn', standing: 'given up' })] },
   });
 });
 

@@ -14,6 +14,7 @@ import { addLitecoinAsset } from './0011.migration';
 import { addLitecoinBalance } from './0012.migration';
 import { lowerCaseBalances } from './0013.migration';
 import { lowerCaseCatalogue } from './0014.migration';
+import { moveUpgrade } from './0015.migration';
 import { migrate, type Registry } from './migrate';
 
 const MIGRATIONS: Registry = {
@@ -32,6 +33,7 @@ const MIGRATIONS: Registry = {
   '0012': addLitecoinBalance,
   '0013': lowerCaseBalances,
   '0014': lowerCaseCatalogue,
+  '0015': moveUpgrade,
 };
 
 /** Brings a stored state to today's shape, whatever version wrote it. */

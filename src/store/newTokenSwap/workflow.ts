@@ -47,6 +47,7 @@ function toSwap(quoted: QuotedSwap): Swap {
     tokenAddress: src,
     smartContractAddress,
     pair,
+    errand: { essence: [src, srcAmount, dst].join(' ').toLowerCase() },
     createCall: (personalWalletAddress, value) =>
       createData({
         personalWalletAddress,

@@ -1,18 +1,11 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { ETHEREUM } from '~/lib/asset';
+import { qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
-import type { TxParams } from '~/lib/txParams';
-import { getAdapters } from '~/wallet/adapters';
-import { hashTransaction } from '~/wallet/broadcast';
-import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
+import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransactions';
-import { vault } from '~/wallet/vault';
-import type { ActivationType } from '../cards/actions';
-import { sendUpgrade } from '../cards/sendUpgrade';
-import { findNonces } from '../etherPayments/findNonce';
-import { sendSigned } from '../etherPayments/signAndSend';
-import { isConfirmed } from '../history/record';
-import { detailsFor } from '../history/selectors';
+import { UPGRADE_INTENTS } from '../cards/actions';
+import { readApproved } from '../etherPayments/approvals';
+import { prepareToSend } from '../etherPayments/prepareToSend';
+import { sendInOrder } from '../etherPayments/sendInOrder';
 import {
   type prepareSubmitStakingRequest,
   prepareSubmitStakingSuccess,
@@ -32,15 +25,14 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
   const approval = createApproveTx({ ...parties, value });
   const stake = createAddStakingTx({ ...parties, value, data });
 
-  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, approval);
-  const { gas: estimated = 0 } = txParams;
+  const { txParams } = yield* prepareToSend(approval);
+  const { gas: estimated = 0, nonce = 0 } = txParams;
   const gasPrice = toBigNumber(txParams.gasPrice);
   const priced = { gasPrice, gas: GAS_FACTOR * estimated };
-  const [first, second] = yield* findNonces(2);
   return prepareSubmitStakingSuccess({
     txSeries: [
-      { ...approval, ...priced, nonce: first },
-      { ...stake, ...priced, nonce: second },
+      { ...approval, ...priced, nonce },
+      { ...stake, ...priced, nonce: nonce + 1 },
     ],
     estimatedFees: gasPrice.times(SHOWN_GAS_FACTOR * estimated),
   });
@@ -48,28 +40,13 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
 
 /** Sends the stake when the network has taken the approval. */
 export function* submitStaking({ payload }: ReturnType<typeof submitStakingRequest>) {
-  const { activationType } = payload;
-  const [approval, stake] = payload.transactions;
-  const passwordKey = yield* call(() => vault.password2key(payload.password));
-  return submitStakingSuccess({
-    approveTxResponseData: yield* sendOnce(approval, passwordKey),
-    txResponseData: yield* sendOnce(stake, passwordKey, activationType),
+  const { transactions, password, activationType } = payload;
+  const [approval, stake] = yield* sendInOrder(transactions, password, {
+    takes: { token: qirTokenAsset.address, quantity: readApproved(transactions[0]) },
+    ...(activationType && { intent: UPGRADE_INTENTS[activationType] }),
   });
-}
-
-/**
- * When the second one is refused, the user confirms both again. What is in a block by then needs no sending: the network
- * would refuse it, and with it the other one.
- */
-function* sendOnce(
-  txParams: TxParams,
-  passwordKey: Uint8Array,
-  activationType: ActivationType | null = null,
-): SagaGenerator<SentTransaction> {
-  const rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-  const hash = hashTransaction(rawTransaction);
-  const known = yield* select(detailsFor(hash));
-  if (isConfirmed(known) && known?.transactionReceipt?.status !== 0) return toSentTransaction(txParams, hash);
-  const sending = sendSigned(rawTransaction, txParams);
-  return yield* activationType ? sendUpgrade({ hash, activationType }, sending) : sending;
+  return submitStakingSuccess({
+    approveTxResponseData: approval as SentTransaction,
+    txResponseData: stake as SentTransaction,
+  });
 }

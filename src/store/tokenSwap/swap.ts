@@ -7,7 +7,8 @@ import { INSUFFICIENT_FUNDS, INSUFFICIENT_GAS_FUNDS } from '~/wallet/errorCodes'
 import { prepareAffordable } from '../etherPayments/prepareAffordable';
 import { sendInOrder } from '../etherPayments/sendInOrder';
 import { signAndSend } from '../etherPayments/signAndSend';
-import { getBalanceValue } from '../personalBalances/selectors';
+import type { Errand } from '../outbox/etherNote';
+import { getSpendable } from '../outbox/selectors';
 import { requirePassword } from '../vault/requirePassword';
 import { getAddress } from '../wallets/selectors';
 import type { SwapSimulation } from './actions';
@@ -15,7 +16,7 @@ import { getPairGasLimit } from './selectors';
 import { prepareTokenSeries, type TokenSpending } from './tokenSeries';
 
 /** A swap of either generation. They differ in the call by which the contract takes what is offered. */
-export type Swap = TokenSpending & { readonly offered: Amount };
+export type Swap = TokenSpending & { readonly offered: Amount; readonly errand: Errand };
 
 /** Tells what a swap can cost, and sends nothing. */
 export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
@@ -45,15 +46,16 @@ export function* sendSwap(swap: Swap, password: string): SagaGenerator<void> {
   if (!asset.isToken) {
     const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
     const { txParams } = yield* prepareAffordable(swap.createCall(owner, value));
-    yield* signAndSend(txParams, password);
+    yield* signAndSend(txParams, password, swap.errand);
     return;
   }
-  if (value.gt(yield* select(getBalanceValue(asset.blockchain, asset.address))))
+  if (value.gt(yield* select(getSpendable(asset.blockchain, asset.address))))
     throw new Error(INSUFFICIENT_FUNDS);
   const { txSeries, estimatedFees } = yield* prepareTokenSeries(swap, value);
   if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
-  yield* sendInOrder(txSeries, password);
+  const takes = { token: asset.address, quantity: value };
+  yield* sendInOrder(txSeries, password, { ...swap.errand, takes });
 }
 
-const getEtherBalance = getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS);
+const getEtherBalance = getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS);
 const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });

@@ -1,10 +1,10 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
-import { getAdapters } from '~/wallet/adapters';
 import { createCheckTokenAllowance, createTokenApproveData } from '~/wallet/tokenAllowance';
+import { findAllowance } from '../etherPayments/approvals';
+import { prepareToSend } from '../etherPayments/prepareToSend';
 import { getAddress } from '../wallets/selectors';
 import type { Pair } from './pair';
 import { getPairGasLimit } from './selectors';
@@ -34,14 +34,12 @@ export function* prepareTokenSeries(
 ): SagaGenerator<TokenSeries> {
   const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
   const permission = { personalWalletAddress: owner, smartContractAddress, tokenAddress };
-  const allowance = toBigNumber(
-    yield* call(ethNetwork.callTransaction, createCheckTokenAllowance(permission)),
-  );
+  const allowance = yield* findAllowance(createCheckTokenAllowance(permission), smartContractAddress);
   const approvals = createTokenApproveData({ ...permission, allowance, value });
   const spending = createCall(owner, value);
 
   const probe = approvals[0] ?? createProbe(owner, value);
-  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, probe);
+  const { txParams } = yield* prepareToSend(probe);
   const gasPrice = toBigNumber(txParams.gasPrice);
   const gas = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const txSeries = [...approvals, spending].map((request) => ({ ...request, gasPrice, gas }));

@@ -66,6 +66,8 @@ function toSwap({ amount, smartContractAddress, pair }: Request): Swap {
     tokenAddress,
     smartContractAddress,
     pair,
+    // The contract swaps at whatever rate it has when the call arrives.
+    errand: { patience: 600 },
     createCall: (personalWalletAddress, value) =>
       createData({ personalWalletAddress, smartContractAddress, tokenAddress, value }),
   };

@@ -8,6 +8,13 @@ export const TRADING_WALLETS = 'TRADING_WALLETS';
 /** The two contracts behind a trading wallet, each of which may have a successor. */
 export type ContractKey = 'logic' | 'exchange';
 
+/** What the transactions are noted for that make a trading wallet, or move it to a newer contract. */
+export const ACTIVATION_INTENT = 'trading-wallet-activation';
+export const UPDATE_INTENTS = {
+  logic: 'trading-wallet-logic',
+  exchange: 'trading-wallet-exchange',
+} as const satisfies Record<ContractKey, string>;
+
 export const GENERATE_TRADING_WALLET = `${TRADING_WALLETS}/GENERATE_TRADING_WALLET`;
 export const GENERATE_TRADING_WALLET_SUCCESS = `${GENERATE_TRADING_WALLET}/SUCCESS`;
 export const GENERATE_TRADING_WALLET_FAILURE = `${GENERATE_TRADING_WALLET}/FAILURE`;

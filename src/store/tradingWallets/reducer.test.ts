@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { rehydrate, reset } from '../core/actions';
-import { sendTransactionSuccess } from '../etherPayments/actions';
+import { noteTaken } from '../outbox/actions';
 import {
   generateTradingWalletSuccess,
   setTradingWalletCurrent,
@@ -10,7 +10,7 @@ import {
 import reduce, { INITIAL_STATE } from './reducer';
 import { tradingWalletMustBeUpdated, tradingWalletUpdatePending } from './selectors';
 
-const activate = sendTransactionSuccess({ hash: '0x1' } as never, 'trading-wallet-activation');
+const activate = noteTaken({ hash: '0x1', intent: 'trading-wallet-activation' } as never);
 const stateOf = (tradingWallets: typeof INITIAL_STATE) =>
   ({ tradingWallets }) as Parameters<ReturnType<typeof tradingWalletMustBeUpdated>>[0];
 

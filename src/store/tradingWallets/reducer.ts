@@ -1,12 +1,13 @@
 import { isSameAddress } from '~/lib/ethereumAddress';
 import { add0x } from '~/lib/hex';
-import { get, immutableDelete, setIfChanged } from '~/lib/path';
+import { immutableDelete, setIfChanged } from '~/lib/path';
 import { rehydrate, reset } from '../core/actions';
-import { SEND_TRANSACTION_SUCCESS, type sendTransactionSuccess } from '../etherPayments/actions';
+import { noteTaken } from '../outbox/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
 import { WALLET_REPLACED } from '../wallets/actions';
 import {
+  ACTIVATION_INTENT,
   type ContractKey,
   GENERATE_TRADING_WALLET_FAILURE,
   GENERATE_TRADING_WALLET_SUCCESS,
@@ -101,17 +102,15 @@ export default buildReducerForActions(INITIAL_STATE, {
   ) => setAddress(endUpdate(state, key, account), pathOf(account, key, 'address'), state[key].address),
   [UPDATE_TRADING_WALLET_FAILED]: (state, { payload }: ReturnType<typeof updateTradingWalletTxFailed>) =>
     endUpdate(state, payload.key, payload.account),
-  [SEND_TRANSACTION_SUCCESS]: (state, { payload }: ReturnType<typeof sendTransactionSuccess>) => {
-    const account = get(payload, 'account', 0);
-    // Who has a trading wallet gets no second one: the status would wait for it for ever.
-    if (payload.intent !== 'trading-wallet-activation' || state.accounts[account]?.tradingWalletAddress)
-      return state;
-    return setIfChanged(state, pathOf(account), {
-      ...state.accounts[account],
-      activationTransaction: payload.tx.hash,
-      activationStatus: ACTIVATION_STATUS_PENDING,
-    });
-  },
+  // Who has a trading wallet gets no second one: the status would wait for it for ever.
+  [noteTaken.type]: (state, { payload: { note } }: ReturnType<typeof noteTaken>) =>
+    note.intent !== ACTIVATION_INTENT || state.accounts[0]?.tradingWalletAddress
+      ? state
+      : setIfChanged(state, pathOf(0), {
+          ...state.accounts[0],
+          activationTransaction: note.hash,
+          activationStatus: ACTIVATION_STATUS_PENDING,
+        }),
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'accounts', INITIAL_STATE.accounts),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
   // The history is empty now, so that nobody would ever hear what became of these. If one is mined, the contracts tell.

@@ -1,4 +1,4 @@
-import { call, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { call, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import { messageOf } from '~/lib/namedError';
 import { translate } from '~/translations';
@@ -10,6 +10,7 @@ import { type EtherRecord, isConfirmed, isLost } from '../history/record';
 import { detailsFor } from '../history/selectors';
 import { UPDATE_TRANSACTIONS_SUCCESS } from '../historyBtc/actions';
 import { addSnackbar, showDialog } from '../notifications/actions';
+import { noteTaken } from '../outbox/actions';
 import { UPDATE_CONFIG_SUCCESS } from '../remoteConfig/actions';
 import { takeEvery, takeLatest } from '../shared/supervisor';
 import { requirePassword } from '../vault/requirePassword';
@@ -19,6 +20,7 @@ import {
   type ContractKey,
   generateTradingWalletFailure,
   generateTradingWalletSuccess,
+  UPDATE_INTENTS,
   UPDATE_TRADING_WALLET_REQUEST,
   updateTradingWalletFailure,
   type updateTradingWalletRequest,
@@ -37,6 +39,7 @@ export default function* tradingWallets(): SagaGenerator<void> {
   yield* takeEvery(APP_READY, () => watchUpdate('logic'));
   yield* takeEvery(APP_READY, () => watchUpdate('exchange'));
   yield* takeEvery(UPDATE_TRADING_WALLET_REQUEST, updateTradingWallet);
+  yield* takeEvery(noteTaken.type, untilReplaced(followUpdate));
   yield* takeEvery(UPDATE_TRANSACTIONS_SUCCESS, untilReplaced(checkForTradingWalletActivation));
 }
 
@@ -68,21 +71,27 @@ function* checkForTradingWalletActivation(): SagaGenerator<void> {
   yield* getTradingWalletLogicInfo();
 }
 
-/** Sends an upgrade, and follows it. Whoever asked for it hears as soon as it is on its way. */
+/** Sends an upgrade. Whoever asked for it hears as soon as it is on its way. */
 function* updateTradingWallet({ payload, meta }: ReturnType<typeof updateTradingWalletRequest>) {
   const { key, transaction, password } = payload;
   const account = yield* select(getActiveAccount);
   try {
     yield* requirePassword(password);
-    const { hash } = yield* signAndSend(transaction, password);
+    const { hash } = yield* signAndSend(transaction, password, { intent: UPDATE_INTENTS[key] });
     yield* put(updateTradingWalletSuccess(key, account, hash, meta.thunk));
   } catch (error) {
     const message = messageOf(error);
     const told = message === WRONG_PASSWORD ? error : message;
     yield* put(updateTradingWalletFailure(key, account, told, meta.thunk));
-    return;
   }
-  yield* fork(watchUpdate, key);
+}
+
+/** The network may have taken an upgrade of which the application has not heard any more. */
+function* followUpdate({ payload: { note } }: ReturnType<typeof noteTaken>): SagaGenerator<void> {
+  const key = (['logic', 'exchange'] as const).find((key) => UPDATE_INTENTS[key] === note.intent);
+  if (!key || (yield* select(updateTradingWalletTransaction(key))) === note.hash) return;
+  yield* put(updateTradingWalletSuccess(key, yield* select(getActiveAccount), note.hash));
+  yield* watchUpdate(key);
 }
 
 /** Waits for the end of an upgrade, over restarts too, and tells the user of it. */

@@ -1,5 +1,6 @@
 export const common = {
   shared: {
+    arrived_already: 'The earlier transaction had arrived. Nothing was sent again.',
     backup: 'Backup',
     cancel: 'Cancel',
     close: 'Close',

@@ -2,6 +2,7 @@ import type { common as english } from '../en-US/common';
 
 export const common: typeof english = {
   shared: {
+    arrived_already: 'La transazione precedente era arrivata. Non è stato inviato altro.',
     backup: 'Backup',
     cancel: 'Annulla',
     close: 'Chiudi',

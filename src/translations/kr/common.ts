@@ -2,6 +2,7 @@ import type { common as english } from '../en-US/common';
 
 export const common: typeof english = {
   shared: {
+    arrived_already: '이전 트랜잭션이 이미 도착했습니다. 다시 보내지 않았습니다.',
     backup: '백업',
     cancel: '취소',
     close: '닫기',

@@ -2,6 +2,7 @@ import type { common as english } from '../en-US/common';
 
 export const common: typeof english = {
   shared: {
+    arrived_already: 'Прежняя транзакция всё же дошла. Повторно ничего не отправлено.',
     backup: 'Резервная копия',
     cancel: 'Отмена',
     close: 'Закрыть',

@@ -23,6 +23,8 @@ export type HistoryEntry = {
   readonly item: TransactionItem;
   /** Of all who take part in it. */
   readonly addresses: readonly string[];
+  /** What it spends. */
+  readonly inputs: readonly CoinShare[];
   /** Whether the account alone pays, so that its change can be relied on before it is in a block. */
   readonly isOwn: boolean;
 };
@@ -36,6 +38,7 @@ export function toHistoryEntry(
   return {
     item: { hash, block, height, timestamp, confirmed, fee, from: partiesOf(inputs), ...flow },
     addresses: [...inputs, ...outputs].map(({ address }) => address),
+    inputs,
     isOwn: inputs.length > 0 && inputs.every(({ address }) => keys.findIndexMatch(address)),
   };
 }

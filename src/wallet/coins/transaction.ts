@@ -1,5 +1,6 @@
 import { Transaction as NativeTransaction } from '@scure/btc-signer';
 import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
+import type { CoinChoice } from '../adapter';
 import { type BIP49Public, getMasterKey } from './keys';
 import { leastAmount } from './leastAmount';
 
@@ -13,6 +14,7 @@ export type Funds = {
 };
 
 export type BuildOptions = {
+  readonly choice?: CoinChoice;
   /** What must remain for the fee. */
   readonly leastRemainder?: number;
   /** What the payment is going to pay: an output that costs more than it is worth is spent only when there is need. */
@@ -51,22 +53,26 @@ export class Transaction {
   ) {}
 
   /**
-   * Spends the smallest outputs first, until they cover the destinations and the least remainder. When they do not
-   * reach the remainder, all are spent.
+   * Spends what is contested, then the smallest outputs first, until they cover the destinations and the least
+   * remainder. When they do not reach the remainder, all are spent.
    *
    * @returns null when not even the least fee remains.
    */
   static create(
     wallet: Funds,
     destinations: readonly Destination[],
-    { leastRemainder, feerate = 0 }: BuildOptions = {},
+    { leastRemainder, feerate = 0, choice = FREE_CHOICE }: BuildOptions = {},
   ): Transaction | null {
     const { masterpub, state } = wallet;
     const { coin, network } = masterpub;
     const amount = destinations.reduce((sum, destination) => sum + destination.amount, 0);
-    const spendable = state.utxos.filter(({ spendableby }) => masterpub.findIndexMatch(spendableby));
+    const spendable = state.utxos.filter(
+      (output) => masterpub.findIndexMatch(output.spendableby) && !choice.held.includes(placeOf(output)),
+    );
     const target = amount + (leastRemainder ?? coin.minRelayTxFee);
-    const inputs = select(spendable, target, (feerate / 1024) * (INPUT_SIZE + coin.unlockingSize));
+    const first = findContested(spendable, choice.contested);
+    const cost = (feerate / 1024) * (INPUT_SIZE + coin.unlockingSize);
+    const inputs = select(spendable, first, target, cost);
     const rest = inputs.reduce((sum, { value }) => sum + value, -amount);
     if (rest < coin.minRelayTxFee) return null;
 
@@ -122,16 +128,43 @@ export class Transaction {
   }
 }
 
-/** The smallest outputs that together are worth more than the target, or all. Spending one costs so much. */
-function select(outputs: readonly UnspentOutput[], target: number, cost: number): UnspentOutput[] {
-  const bySize = outputs.filter(({ value }) => value > 0).sort((a, b) => a.value - b.value);
+/** By which a coin is known. */
+export const placeOf = ({ hash, index }: UnspentOutput): string => `${hash}:${index}`;
+
+const FREE_CHOICE: CoinChoice = { held: [], contested: [] };
+
+/** Of each list the largest coin, unless one of the list is taken already. */
+function findContested(
+  outputs: readonly UnspentOutput[],
+  contested: CoinChoice['contested'],
+): readonly UnspentOutput[] {
+  const taken: UnspentOutput[] = [];
+  for (const names of contested) {
+    const isNamed = (output: UnspentOutput) => names.includes(placeOf(output)) || names.includes(output.hash);
+    if (taken.some(isNamed)) continue;
+    const [largest] = outputs.filter(isNamed).sort((a, b) => b.value - a.value);
+    if (largest) taken.push(largest);
+  }
+  return taken;
+}
+
+/** The first ones, and the smallest others that together are worth more than the target, or all. Spending one costs so much. */
+function select(
+  outputs: readonly UnspentOutput[],
+  first: readonly UnspentOutput[],
+  target: number,
+  cost: number,
+): UnspentOutput[] {
+  const bySize = outputs
+    .filter((output) => output.value > 0 && !first.includes(output))
+    .sort((a, b) => a.value - b.value);
   const worthwhile = bySize.filter(({ value }) => value > cost);
   const others = bySize.slice(0, bySize.length - worthwhile.length).reverse();
   const taken: UnspentOutput[] = [];
-  let sum = 0;
+  let sum = first.reduce((total, { value }) => total + value, 0);
   for (const output of [...worthwhile, ...others]) {
     if (sum > target) break;
-    if (taken.length === MOST_INPUTS) {
+    if (first.length + taken.length === MOST_INPUTS) {
       // A larger one takes the place of the smallest.
       if (output.value < taken[0]!.value) break;
       sum -= taken.shift()!.value;
@@ -139,5 +172,5 @@ function select(outputs: readonly UnspentOutput[], target: number, cost: number)
     taken.push(output);
     sum += output.value;
   }
-  return taken;
+  return [...first, ...taken];
 }

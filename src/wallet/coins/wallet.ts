@@ -6,10 +6,11 @@ import {
 } from '~/api/coinExplorer';
 import type { Http } from '~/api/http';
 import type { Network } from '~/environment/shape';
+import { isTaken } from '../broadcast';
 import type { Coin } from './coin';
 import type { TransactionItem } from './history';
 import { BIP49Public, getBasepath, getMasterKey } from './keys';
-import { type BuildOptions, type Funds, type SignedTransaction, Transaction } from './transaction';
+import { type BuildOptions, type Funds, placeOf, Transaction } from './transaction';
 import { NOTHING_SEEN, readView } from './view';
 
 type WalletOptions = {
@@ -30,19 +31,20 @@ type WalletOptions = {
  */
 export class Wallet implements Funds {
   readonly #explorer: CoinExplorer;
+  /** The same explorer behind each gateway alone. */
+  readonly #explorers: () => readonly CoinExplorer[];
   #view = NOTHING_SEEN;
   #running?: Promise<void>;
   /** Refreshes are counted, as they may end in another order than they began. */
   #begun = 0;
   #shown = 0;
-  /** What own payments have spent since the unlock: the explorer may not know of it yet. */
-  readonly #spent = new Set<string>();
 
   private constructor(
     readonly masterpub: BIP49Public,
     { client, basePath }: WalletOptions,
   ) {
     this.#explorer = createCoinExplorer(client, basePath);
+    this.#explorers = () => client.each().map((gateway) => createCoinExplorer(gateway, basePath));
   }
 
   /** The account's extended public key, from which the wallet can be made again. */
@@ -104,9 +106,7 @@ export class Wallet implements Funds {
   get state(): Funds['state'] {
     const { history, unspent, smartfees } = this.#view;
     const own = new Set(history.filter(({ isOwn }) => isOwn).map(({ item }) => item.hash));
-    const utxos = unspent.filter(
-      (output) => (output.height !== undefined || own.has(output.hash)) && !this.#spent.has(placeOf(output)),
-    );
+    const utxos = unspent.filter(({ height, hash }) => height !== undefined || own.has(hash));
     return { utxos, smartfees };
   }
 
@@ -115,18 +115,22 @@ export class Wallet implements Funds {
     return Transaction.create(this, [{ to, amount }], options);
   }
 
-  /** Gives the transaction's hash. */
-  async broadcastTransaction({ hash, hex, inputs }: SignedTransaction): Promise<string> {
-    try {
-      await this.#explorer.broadcast(hex);
-    } catch (refusal) {
-      // The first gateway may have sent it and answered too late: the next one then refuses it, as known already.
-      await this.refresh(true).catch(() => undefined);
-      if (!this.#view.history.some(({ item }) => item.hash === hash)) throw refusal;
-    }
-    for (const input of inputs) this.#spent.add(placeOf(input));
-    return hash;
+  /** Hands a signed transaction to the network. False when nobody can tell whether it has arrived there. */
+  broadcastTransaction(hex: string): Promise<boolean> {
+    return isTaken(this.#explorers().map((explorer) => explorer.broadcast(hex)));
+  }
+
+  /**
+   * The listed transaction that has spent a coin, of those whose coins nobody knows. The explorer does not name what a
+   * transaction spends, but to whom it belonged, and how much it was.
+   */
+  findSpender(coin: UnspentOutput, known: ReadonlySet<string>): TransactionItem | undefined {
+    const { unspent, history } = this.#view;
+    if (unspent.some((output) => placeOf(output) === placeOf(coin))) return undefined;
+    return history.find(
+      ({ item, inputs }) =>
+        !known.has(item.hash) &&
+        inputs.some(({ address, value }) => address === coin.spendableby && value === coin.value),
+    )?.item;
   }
 }
-
-const placeOf = ({ hash, index }: UnspentOutput): string => `${hash}:${index}`;

@@ -1,5 +1,6 @@
 import type { Asset } from '~/lib/asset';
 import type { TxParams } from '~/lib/txParams';
+import { ACTIVATION_INTENT } from '../../tradingWallets/actions';
 
 export const EXCHANGE_ACTIVATE_TRADING_WALLET = 'UI/EXCHANGE/TRADING_WALLET/ACTIVATE';
 
@@ -7,5 +8,5 @@ export const EXCHANGE_ACTIVATE_TRADING_WALLET = 'UI/EXCHANGE/TRADING_WALLET/ACTI
 export const activateTradingWallet = (transactionData: TxParams, asset: Asset) =>
   ({
     type: EXCHANGE_ACTIVATE_TRADING_WALLET,
-    payload: { transactionData, asset, intent: 'trading-wallet-activation' },
+    payload: { transactionData, asset, intent: ACTIVATION_INTENT },
   }) as const;

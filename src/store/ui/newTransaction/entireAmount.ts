@@ -5,7 +5,8 @@ import { FEE_TIERS } from '~/lib/feePriority';
 import { add0x } from '~/lib/hex';
 import { getAdapters } from '~/wallet/adapters';
 import { getMaxTransferable } from '../../etherPayments/maxTransferable';
-import { getBalanceValue } from '../../personalBalances/selectors';
+import { findChoice } from '../../outbox/coinNote';
+import { getLeastGasPrice, getNotesOf, getSpendable } from '../../outbox/selectors';
 import { getAddress } from '../../wallets/selectors';
 import { calculateEntireAmount, setMaxAmount, validate } from './actions';
 import {
@@ -18,14 +19,14 @@ import {
 
 type Question = ReturnType<typeof calculateEntireAmount>;
 type Store = Parameters<typeof getAsset>[0] &
-  Parameters<ReturnType<typeof getBalanceValue>>[0] &
+  Parameters<ReturnType<typeof getSpendable>>[0] &
   Parameters<ReturnType<typeof getAddress>>[0];
 
 /** Asks for the most that can be sent of what the form holds, with all that the fee depends on. */
 export function askEntireAmount(state: Store): Question | undefined {
   const asset = getAsset(state);
   if (!asset) return undefined;
-  const balance = toBigNumber(getBalanceValue(asset.blockchain, asset.address)(state));
+  const balance = toBigNumber(getSpendable(asset.blockchain, asset.address)(state));
   return calculateEntireAmount(
     getAddress(ETHEREUM)(state) ?? '',
     addressFieldValue(state),
@@ -63,11 +64,15 @@ function* measure({
   if (!receiver || isToken) return undefined;
   if (blockchain === ETHEREUM) {
     const callData = data && String(add0x(data));
-    return (yield* call(getMaxTransferable, balance, sender, receiver, priority, gas, callData)).amount;
+    const leastPrice = yield* select(getLeastGasPrice);
+    return (yield* call(getMaxTransferable, balance, sender, receiver, priority, gas, callData, leastPrice))
+      .amount;
   }
   const { estimateFees, MIN_RELAY_TX_FEE } = getAdapters(blockchain);
   const amount = balance.minus(MIN_RELAY_TX_FEE);
-  const fee = yield* call(estimateFees, { to: receiver, amount, priority: FEE_TIERS[priority] });
+  const payment = { to: receiver, amount, priority: FEE_TIERS[priority] };
+  const choice = findChoice(yield* select(getNotesOf(blockchain)), payment);
+  const fee = yield* call(estimateFees, { ...payment, choice });
   if (!fee) throw new Error(`Nobody can say what a payment of ${blockchain} costs.`);
   return amount.minus(fee);
 }

@@ -27,7 +27,7 @@ import * as coins from '../../historyBtc/actions';
 import { pushPage, resetPageStack } from '../../navigator/actions';
 import type { Page } from '../../navigator/pageProps';
 import { showDialog } from '../../notifications/actions';
-import { getBalanceValue } from '../../personalBalances/selectors';
+import { getSpendable } from '../../outbox/selectors';
 import type { Action } from '../../shared/actions';
 import { outcomeOf } from '../../shared/outcome';
 import type { Dispatch } from '../../shared/requests';
@@ -159,7 +159,7 @@ function* sendPreparedTransaction(
 ): SagaGenerator<void> {
   try {
     const recipient = asset.isToken ? extractFromTokenTransferData(txParams.data ?? '').recipient : undefined;
-    const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+    const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
     const [value, price] = [toBigNumber(txParams.value), toBigNumber(txParams.gasPrice)];
     if (!(yield* enoughFund(balance, value, price, estimatedGas, asset))) {
       yield* put(showDialog(makeInsufficientFundsDialog(etherAsset)));

@@ -1,5 +1,4 @@
 import { call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { type Asset, ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { messageOf } from '~/lib/namedError';
@@ -15,12 +14,14 @@ import {
   createWithdrawFunds,
 } from '~/wallet/tradingWalletCalls';
 import { vault } from '~/wallet/vault';
+import { findAllowance } from '../../etherPayments/approvals';
 import { prepareToSend } from '../../etherPayments/prepareToSend';
 import { sendInOrder } from '../../etherPayments/sendInOrder';
 import { resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import { insufficientFundsDialog } from '../../notifications/outcomes';
-import { getBalanceValue } from '../../personalBalances/selectors';
+import type { Errand } from '../../outbox/etherNote';
+import { getSpendable } from '../../outbox/selectors';
 import { report, takeLatest } from '../../shared/supervisor';
 import { enoughFund, goToTransactionComplete, goToTransactionFail } from '../pageForm/workflow';
 import { underLoading } from '../underLoading';
@@ -87,7 +88,8 @@ function* depositToken(move: Move): SagaGenerator<Outcome> {
   const gas = FIXED_DEPOSIT_GAS * series.length;
   if (!(yield* coversFees(new BigNumber(0), last, gas, move.asset))) return INSUFFICIENT_FUNDS;
   yield* put(deposit.actions.openTransactionSummaryDialog(last, gas, move.asset));
-  return yield* sendOnce(deposit, series);
+  const quantity = toBaseUnits(move.amount, move.asset);
+  return yield* sendOnce(deposit, series, { takes: { token: move.asset.address, quantity } });
 }
 
 /** The trading wallet must be allowed to take the token first: up to two approvals go before the deposit. */
@@ -103,7 +105,7 @@ function* listTokenCalls({
     smartContractAddress: tradingWalletAddress,
     tokenAddress: asset.address,
   });
-  const allowance = toBigNumber(yield* call(ethNetwork.callTransaction, question));
+  const allowance = yield* findAllowance(question, tradingWalletAddress);
   const approvals = findApprovals(allowance, quantity).map((approved) =>
     createApproveToken(personalWalletAddress, tradingWalletAddress, approved, asset.address),
   );
@@ -175,7 +177,7 @@ function* sendWhenConfirmed(form: Form, transaction: TxParams): SagaGenerator<Ou
 }
 
 /** Waits for the user's word. The password is gone with this call. */
-function* sendOnce({ actions }: Form, series: readonly TxParams[]): SagaGenerator<Outcome> {
+function* sendOnce({ actions }: Form, series: readonly TxParams[], errand?: Errand): SagaGenerator<Outcome> {
   const { confirmTransactionSummaryDialog: confirm, cancelTransactionSummaryDialog: cancel } = actions;
   const answer = yield* take<ReturnType<typeof confirm>>([confirm.type, cancel.type]);
   if (answer.type !== confirm.type) return 'cancelled';
@@ -183,7 +185,7 @@ function* sendOnce({ actions }: Form, series: readonly TxParams[]): SagaGenerato
   return yield* underLoading(function* () {
     if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
     try {
-      yield* sendInOrder(series, password);
+      yield* sendInOrder(series, password, errand);
       return 'sent';
     } catch (error) {
       report(error);
@@ -193,7 +195,7 @@ function* sendOnce({ actions }: Form, series: readonly TxParams[]): SagaGenerato
 }
 
 function* coversFees(value: BigNumber, { gasPrice }: TxParams, gas: number, asset: Asset) {
-  const balance = toBigNumber(yield* select(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+  const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   return yield* enoughFund(balance, value, toBigNumber(gasPrice), gas, asset);
 }
 

@@ -8,15 +8,13 @@ import type { TxParams } from '~/lib/txParams';
 import { now, setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
-import { rehydrate } from '../core/actions';
 import { PASSWORD, startStore } from '../forTests';
-import { prepareTransaction } from '../historyBtc/actions';
+import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
 import type { Action } from '../shared/actions';
 import { takeEvery } from '../shared/supervisor';
-import { deserializeTransform, serializeTransform } from '../transforms';
-import { initWallet, pauseWallet, resetWallet, updateData } from '../wallets/actions';
-import { findNonces } from './findNonce';
+import { pauseWallet, updateData } from '../wallets/actions';
+import { findPlace } from './findPlace';
 import { signAndSend } from './signAndSend';
 
 const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
@@ -24,7 +22,7 @@ const DAY = 86_400_000;
 
 /** Runs a workflow's step as a screen's request would. */
 const steps = () => takeEvery('STEP', ({ payload }: Action) => (payload as () => unknown)());
-let store = startStore(historyBtc, steps);
+const store = startStore(historyBtc, steps);
 
 const run = <Value>(step: () => Generator<unknown, Value>): Promise<Value> =>
   new Promise((resolve, reject) => {
@@ -66,25 +64,16 @@ beforeAll(async () => {
 });
 afterEach(() => setClock());
 
-test('a payment that the network drops makes room after a day, over a lock and a restart', async () => {
-  const dropped = await pay();
-  await node('anvil_dropTransaction', dropped.hash);
-  expect((await prepare()).nonce).toBe(dropped.nonce! + 1);
-
-  store.dispatch(resetWallet());
-  const stored = deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState()))));
-  store = startStore(historyBtc, steps);
-  store.dispatch(rehydrate(stored as never, '1.0.0'));
-  await store.dispatch(initWallet());
-  store.dispatch(pauseWallet());
-  expect((await prepare()).nonce).toBe(dropped.nonce! + 1);
-
+test('a payment that no block takes makes room after a day, for one that offers more', async () => {
+  const waiting = await pay();
+  expect((await prepare()).nonce).toBe(waiting.nonce! + 1);
   const later = now() + DAY + 1000;
   setClock(() => later);
+  await store.dispatch(updateTransactions(ETHEREUM));
   const next = await pay();
-  expect(next.nonce).toBe(dropped.nonce);
+  expect(next.nonce).toBe(waiting.nonce);
   await mine();
-  expect(await isMined(next)).toBe(true);
+  expect(await Promise.all([waiting, next].map(isMined))).toEqual([false, true]);
 });
 
 test('a wrong answer of a gateway is forgotten with the next one', async () => {
@@ -116,19 +105,5 @@ test('of two payments that were prepared side by side one is sent, as often as a
   const path = `/api/v1/account/${address}/nonce`;
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: first.nonce } });
   await expect(send(second)).rejects.toThrow('Another transaction');
-  expect(await run(() => findNonces(2))).toEqual([first.nonce! + 1, first.nonce! + 2]);
-});
-
-test('a payment that arrived although it failed is not made twice', async () => {
-  const payment = await prepare('7');
-  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api' });
-  await expect(send(payment)).rejects.toBeDefined();
-  await order('DELETE', '/faults');
-  const { hash } = await getAdapters(ETHEREUM).sendTransaction(payment, PASSWORD);
-
-  const again = await prepare('7');
-  expect(again.nonce).toBe(payment.nonce! + 1);
-  expect((await send(again)).hash).toBe(hash);
-  // Now it is meant as another one.
-  expect((await send(again)).hash).not.toBe(hash);
+  expect(await run(findPlace)).toMatchObject({ nonce: first.nonce! + 1 });
 });

@@ -1,0 +1,37 @@
+import { BigNumber } from '~/lib/bigNumber';
+import { DAY } from '~/lib/durations';
+import { getUnixTimestamp } from '~/native/clock';
+import type { CoinChoice, TransferRequest } from '~/wallet/adapter';
+import type { PreparedPayment } from '~/wallet/coinAdapter';
+import { placeOf, type SignedTransaction } from '~/wallet/coins/transaction';
+import { findRivals } from './doubts';
+import { isGivenUp, isUnderWay, type Note } from './note';
+
+export const toCoinNote = (payment: PreparedPayment, { hash, hex, inputs }: SignedTransaction): Note => ({
+  hash,
+  blockchain: payment.blockchain,
+  signed: hex,
+  purpose: purposeOf({ to: payment.to, amount: payment.amount.value }),
+  costs: { [payment.amount.asset.id]: payment.amount.value.plus(payment.fee.value) },
+  expiresAt: getUnixTimestamp() + DAY,
+  standing: 'leaving',
+  coins: inputs,
+});
+
+/** The same for the same recipient and amount, of which the chain takes whole base units. */
+const purposeOf = ({ to = '', amount = 0 }: Pick<TransferRequest, 'to' | 'amount'>): string =>
+  `${to} ${new BigNumber(amount).toFixed(0, BigNumber.ROUND_DOWN)}`;
+
+/**
+ * What the next payment may spend. It shares a coin with each one that was given up, so that the chain can take only one of
+ * the two. Who pays the same again while a third one holds those coins spends the change of that one.
+ */
+export function findChoice(notes: readonly Note[], request: TransferRequest): CoinChoice {
+  const placesOf = ({ coins = [] }: Note) => coins.map(placeOf);
+  const givenUp = notes.filter(isGivenUp);
+  const again = givenUp.filter(({ purpose }) => purpose === purposeOf(request));
+  return {
+    held: notes.filter(isUnderWay).flatMap(placesOf),
+    contested: [...givenUp.map(placesOf), ...again.map((note) => findRivals(note, notes))],
+  };
+}

@@ -1,0 +1,79 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
+import { getUnixTimestamp } from '~/native/clock';
+import { translate } from '~/translations';
+import { getAdapters } from '~/wallet/adapters';
+import { placeOf } from '~/wallet/coins/transaction';
+import { CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { readAgain } from '../historyBtc/refreshes';
+import { addSnackbar } from '../notifications/actions';
+import { endDoubts } from './actions';
+import { isWithNetwork } from './learn';
+import { isGivenUp, isUnderWay, type Note } from './note';
+import { getNotesOf } from './selectors';
+
+/** Seconds for which the user may not have seen that a payment has arrived after all. */
+const TIME_TO_NOTICE = 600;
+
+const isInDoubt = ({ isDoubted, seenAt }: Note): boolean =>
+  Boolean(isDoubted) && (seenAt === undefined || getUnixTimestamp() - seenAt < TIME_TO_NOTICE);
+
+/**
+ * Who pays the same again after a payment that seemed to fail may pay twice. So the network is asked first what has become of
+ * that one. Gives it when it has arrived, and tells the user.
+ *
+ * Fails with CONNECTION_ERROR while both could still arrive.
+ */
+export function* findArrived({
+  blockchain,
+  purpose,
+  coins = [],
+}: Pick<Note, 'blockchain' | 'purpose' | 'coins'>): SagaGenerator<Note | undefined> {
+  const findDoubted = (notes: readonly Note[]) =>
+    notes.filter((note) => note.purpose === purpose && isInDoubt(note));
+  const isAsked = findDoubted(yield* select(getNotesOf(blockchain))).length > 0;
+  // Another device may have taken a nonce since the last block. Coins are looked at when a payment is prepared.
+  if (!isAsked && blockchain !== ETHEREUM) return undefined;
+  const isRead = yield* readAgain(blockchain);
+  if (!isAsked) return undefined;
+  if (!isRead) throw new Error(CONNECTION_ERROR);
+
+  const notes = yield* select(getNotesOf(blockchain));
+  const doubted = findDoubted(notes);
+  const arrived = doubted.find(isWithNetwork);
+  if (arrived) {
+    yield* put(endDoubts(purpose));
+    yield* put(addSnackbar(translate('shared.arrived_already')));
+    return arrived;
+  }
+  if (doubted.some((note) => isGivenUp(note) && mayArriveBeside(note, notes, coins)))
+    throw new Error(CONNECTION_ERROR);
+  return undefined;
+}
+
+/**
+ * Another payment on its way holds the earlier one's nonce or coins. If the network drops that one, the earlier one may still
+ * arrive, unless the new payment depends on the same.
+ */
+function mayArriveBeside(
+  note: Note,
+  notes: readonly Note[],
+  coins: readonly { readonly hash: string }[],
+): boolean {
+  const rivals = findRivals(note, notes);
+  return rivals.length > 0 && !rivals.some((rival) => coins.some(({ hash }) => hash === rival));
+}
+
+/** The hashes of the transactions on their way that have taken its nonce, or one of its coins. */
+export function findRivals(note: Note, notes: readonly Note[]): readonly string[] {
+  const others = notes.filter((other) => other.hash !== note.hash && isUnderWay(other));
+  if (note.blockchain === ETHEREUM)
+    return others.flatMap(({ nonce, hash }) => (nonce === note.nonce ? hash : []));
+  const places = note.coins?.map(placeOf) ?? [];
+  const own = others.filter(({ coins = [] }) => coins.some((coin) => places.includes(placeOf(coin))));
+  if (own.length > 0) return own.map(({ hash }) => hash);
+  const { findSpender } = getAdapters(note.blockchain as typeof BITCOIN | typeof LITECOIN);
+  const known = new Set(notes.map(({ hash }) => hash));
+  const spenders = note.coins?.flatMap((coin) => findSpender(coin, known) ?? []) ?? [];
+  return spenders.flatMap(({ hash, confirmed }) => (confirmed ? [] : hash));
+}

@@ -1,0 +1,98 @@
+import { call, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
+import type { HistoryEntry } from '~/api/ethereum/schemas';
+import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
+import { isEqual } from '~/lib/equality';
+import { getUnixTimestamp } from '~/native/clock';
+import { getAdapters } from '~/wallet/adapters';
+import type { TransactionItem } from '~/wallet/coins/history';
+import type { Transaction } from '~/wallet/transaction';
+import { supervised } from '../shared/supervisor';
+import { getAddress } from '../wallets/selectors';
+import { noteGivenUp, noteSettled, noteTaken } from './actions';
+import { toForeignNote } from './etherNote';
+import { isGivenUp, type Note } from './note';
+import { getNotesOf } from './selectors';
+import { type Listed, type Reading, settle } from './settle';
+
+type Told = {
+  readonly transactions: readonly Transaction[];
+  readonly fromBlock: number;
+  readonly latestBlock: number;
+};
+
+/**
+ * Compares the notes of a blockchain with a fresh reading of its history. What the network has lost is handed to it again:
+ * it cannot be paid twice, and what waits behind it goes on.
+ */
+export function* learn(blockchain: Blockchain, told: Told): SagaGenerator<void> {
+  const known = yield* select(getNotesOf(blockchain));
+  const reading = {
+    ...told,
+    now: getUnixTimestamp(),
+    ...(yield* read(blockchain, told.transactions, known)),
+  };
+  const notes = settle([...known, ...reading.foreign], reading);
+  if (!isEqual(notes, known)) yield* put(noteSettled(blockchain, notes));
+  for (const note of notes) {
+    const before = known.find(({ hash }) => hash === note.hash);
+    if (isWithNetwork(note) && !(before && isWithNetwork(before))) yield* put(noteTaken(note));
+    if (isGivenUp(note) && before && isWithNetwork(before)) yield* put(noteGivenUp(note));
+  }
+  const listed = new Set(reading.transactions.map(({ hash }) => hash));
+  const missing = notes.filter(({ standing, hash }) => standing === 'on its way' && !listed.has(hash));
+  if (missing.length > 0) yield* fork(supervised(sendAgain), missing);
+}
+
+export const isWithNetwork = ({ standing }: Note): boolean =>
+  standing === 'on its way' || standing === 'arrived';
+
+/** The lowest nonce first, which the others wait for; of coins the oldest, whose change the others may spend. */
+function* sendAgain(notes: readonly Note[]): SagaGenerator<void> {
+  for (const note of [...notes].sort((a, b) => (a.nonce ?? 0) - (b.nonce ?? 0))) {
+    try {
+      yield* call(getAdapters(note.blockchain).broadcast, note.signed!);
+    } catch (refusal) {
+      console.warn(`The network refuses ${note.hash} now.`, refusal);
+      yield* put(noteGivenUp(note));
+    }
+  }
+}
+
+type OwnReading = Pick<Reading, 'transactions' | 'findSpender'> & { readonly foreign: readonly Note[] };
+
+function* read(
+  blockchain: Blockchain,
+  transactions: readonly Transaction[],
+  known: readonly Note[],
+): SagaGenerator<OwnReading> {
+  if (blockchain !== ETHEREUM) {
+    const { findSpender } = getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN);
+    const hashes = new Set(known.map(({ hash }) => hash));
+    return {
+      transactions: transactions.map(({ raw }) => toListedCoins(raw as TransactionItem)),
+      findSpender: (coin) => {
+        const spender = findSpender(coin, hashes);
+        return spender && toListedCoins(spender);
+      },
+      foreign: [],
+    };
+  }
+  const owner = yield* select(getAddress(ETHEREUM));
+  const own = transactions
+    .map(({ raw }) => raw as HistoryEntry)
+    .filter(({ transaction }) => transaction.from === owner);
+  const isKnown = ({ transaction }: HistoryEntry) => known.some(({ hash }) => hash === transaction.hash);
+  return {
+    transactions: own.map(toListedEther),
+    foreign: own.filter((details) => !details.transactionReceipt && !isKnown(details)).map(toForeignNote),
+  };
+}
+
+const toListedCoins = ({ hash, height }: TransactionItem): Listed => ({ hash, block: height });
+
+const toListedEther = ({ transaction, transactionReceipt }: HistoryEntry): Listed => ({
+  hash: transaction.hash,
+  nonce: transaction.nonce,
+  block: transactionReceipt?.blockNumber,
+  isRejected: transactionReceipt?.status === 0,
+});

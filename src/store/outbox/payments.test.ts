@@ -1,0 +1,225 @@
+import { order } from '../../../sandbox/forTests';
+
+// The sandbox stands before the application is loaded.
+
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { createAmount } from '~/lib/amount';
+import {
+  type Asset,
+  type Blockchain,
+  bitcoinAsset,
+  ETHEREUM,
+  etherAsset,
+  litecoinAsset,
+  qirTokenAsset,
+} from '~/lib/asset';
+import { toWei } from '~/lib/ethereumUnits';
+import { getAdapters } from '~/wallet/adapters';
+import type { PreparedPayment } from '~/wallet/coinAdapter';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { rehydrate } from '../core/actions';
+import { sendTransaction as sendEther } from '../etherPayments/actions';
+import etherPayments from '../etherPayments/workflow';
+import { PASSWORD, startStore } from '../forTests';
+import { prepareTransaction, sendTransaction, updateTransactions } from '../historyBtc/actions';
+import historyBtc from '../historyBtc/workflow';
+import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
+import { requestSwap } from '../tokenSwap/actions';
+import { getPairs } from '../tokenSwap/selectors';
+import tokenSwap from '../tokenSwap/workflow';
+import { deserializeTransform, serializeTransform } from '../transforms';
+import { initWallet, pauseWallet } from '../wallets/actions';
+import { getAddress } from '../wallets/selectors';
+import { getNotes } from './selectors';
+
+const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
+const FRIENDS_COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
+const QIR = qirTokenAsset.address;
+
+const start = () => startStore(historyBtc, etherPayments, tokenSwap);
+let store = start();
+
+const gateway = async (path: string) =>
+  (await realFetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 1}/api${path}`)).json();
+
+/** A way to pay: each time one unit, or two of them as another payment. */
+type Way = {
+  readonly asset: Asset;
+  readonly pay: (units: number) => Promise<unknown>;
+  /** The units that have left the wallet, as the chain has it. */
+  readonly countPaid: () => Promise<number>;
+};
+
+const coins = (asset: Asset, explorer: string): Way => ({
+  asset,
+  async pay(units) {
+    const prepared = await store.dispatch(
+      prepareTransaction(asset, FRIENDS_COINS, String(units * 100_000), 1),
+    );
+    await store.dispatch(sendTransaction(prepared.transaction as PreparedPayment, PASSWORD));
+  },
+  async countPaid() {
+    const { data } = await gateway(`/${explorer}/address/${FRIENDS_COINS}/balance`);
+    return data.confirmed / 100_000;
+  },
+});
+
+const WAYS: Readonly<Record<string, Way>> = {
+  Ether: {
+    asset: etherAsset,
+    async pay(units) {
+      const prepared = await store.dispatch(
+        prepareTransaction(etherAsset, FRIEND, toWei(String(units / 100))),
+      );
+      const { txParams } = prepared.transaction as PreparedTransaction;
+      await store.dispatch(sendEther(txParams, PASSWORD));
+    },
+    countPaid: async () => Number((await gateway(`/v1/account/${FRIEND}/balance`)).balance) / 1e16,
+  },
+  Bitcoin: coins(bitcoinAsset, 'btc-explorer'),
+  Litecoin: coins(litecoinAsset, 'ltc-explorer'),
+  'a swap with its approvals': {
+    asset: qirTokenAsset,
+    async pay(units) {
+      const pair = store.read(getPairs)[0]!;
+      const amount = createAmount({ value: toWei(String(100 * units)), asset: qirTokenAsset });
+      await store.dispatch(requestSwap(PASSWORD, amount, pair.smartContractAddress!, pair));
+    },
+    async countPaid() {
+      const { balance } = await gateway(`/v1/token/${QIR}/balanceof/${store.read(getAddress(ETHEREUM))}`);
+      return 50 - Number(balance) / 1e20;
+    },
+  },
+};
+const names = Object.keys(WAYS);
+
+const realFetch = globalThis.fetch;
+const isBroadcast = (url: string) => /\/(transaction\/raw|broadcast)$/.test(url);
+
+/** From the payment's own broadcast on, no answer of a gateway gets through; the broadcast itself may. */
+function cutOff(
+  way: Way,
+  isPassedOn: boolean,
+  fail = () => Promise.reject(new TypeError('fetch failed')),
+): void {
+  // Both gateways hear of each approval.
+  let approvals = way.asset === qirTokenAsset ? 2 : 0;
+  let isCut = false;
+  vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
+    // The sandbox lives in this process, and talks to its node.
+    if (!url.includes('/api/') || (isBroadcast(url) && approvals-- > 0)) return realFetch(url, request);
+    isCut ||= isBroadcast(url);
+    if (!isCut || (isPassedOn && isBroadcast(url))) {
+      const answer = await realFetch(url, request);
+      if (!isCut) return answer;
+    }
+    return fail();
+  });
+}
+const reconnect = () => vi.stubGlobal('fetch', realFetch);
+
+async function mine(): Promise<void> {
+  await order('POST', '/mine');
+  for (const { blockchain } of [etherAsset, bitcoinAsset, litecoinAsset]) {
+    await getAdapters(blockchain).getLatestBlock();
+    await store.dispatch(updateTransactions(blockchain));
+  }
+}
+
+/** The process ends, and the next one finds what was stored. */
+async function restart(): Promise<void> {
+  const stored = deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState()))));
+  store = start();
+  store.dispatch(rehydrate(stored as never, '1.0.0'));
+  await store.dispatch(initWallet());
+  store.dispatch(pauseWallet());
+  await vi.waitFor(() => expect(store.read(getPairs)).not.toHaveLength(0), { timeout: 10_000 });
+}
+
+const fund = (chain: Blockchain, amount: string, token?: string) =>
+  order('POST', '/fund', { chain, address: store.read(getAddress(chain)), amount, token });
+
+beforeAll(async () => {
+  await store.open();
+  for (const { blockchain } of [etherAsset, bitcoinAsset, litecoinAsset])
+    for (let times = 0; times < 3; times += 1) await fund(blockchain, '1');
+  await fund(ETHEREUM, '5000', 'QIR');
+  store.dispatch(addBalances(0, ETHEREUM, [QIR]));
+  const balances = { ether: { total: toWei('3') }, [QIR]: { total: toWei('5000') } };
+  store.dispatch(updateBalancesSuccess(0, ETHEREUM, balances));
+  await vi.waitFor(() => expect(store.read(getPairs)).not.toHaveLength(0), { timeout: 10_000 });
+  store.dispatch(pauseWallet());
+  await mine();
+}, 60_000);
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test.each(names)('%s: what seemed to fail and has arrived is not paid twice', async (name) => {
+  const way = WAYS[name]!;
+  const before = await way.countPaid();
+  cutOff(way, true);
+  await expect(way.pay(1)).rejects.toBeDefined();
+  reconnect();
+  await way.pay(1);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 1);
+
+  // Now it is meant as another one.
+  await way.pay(1);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 2);
+});
+
+test.each(names)('%s: what never left is paid once, though its bytes turn up later', async (name) => {
+  const way = WAYS[name]!;
+  const before = await way.countPaid();
+  for (const [again, paid] of [
+    [1, 1],
+    [2, 3],
+  ] as const) {
+    cutOff(way, false);
+    await expect(way.pay(1)).rejects.toBeDefined();
+    reconnect();
+    const { signed } = store.read(getNotes).at(-1)!;
+    // Small coins are spent first.
+    await fund(way.asset.blockchain, '0.01');
+    await way.pay(again);
+    await getAdapters(way.asset.blockchain)
+      .broadcast(signed!)
+      .catch(() => false);
+    await mine();
+    expect(await way.countPaid()).toBe(before + paid);
+  }
+});
+
+test.each(names)('%s: what the network drops is handed to it again, and holds up nothing', async (name) => {
+  const way = WAYS[name]!;
+  const before = await way.countPaid();
+  await way.pay(1);
+  await order('DELETE', `/transactions/${store.read(getNotes).at(-1)!.hash}`);
+  await way.pay(2);
+  await vi.waitFor(async () => {
+    await mine();
+    expect(await way.countPaid()).toBe(before + 3);
+  });
+});
+
+test.each(names)('%s: what was leaving when the application ended is not paid twice', async (name) => {
+  const way = WAYS[name]!;
+  const before = await way.countPaid();
+  cutOff(way, true, () => new Promise(() => {}));
+  way.pay(1).catch(() => undefined);
+  await vi.waitFor(() => expect(store.read(getNotes).at(-1)).toMatchObject({ standing: 'leaving' }));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  reconnect();
+  await restart();
+  await way.pay(1);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 1);
+});

@@ -1,0 +1,73 @@
+import { call, delay, join, put, race, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { messageOf } from '~/lib/namedError';
+import { get } from '~/lib/path';
+import { getAdapters } from '~/wallet/adapters';
+import { CONNECTION_ERROR } from '~/wallet/errorCodes';
+import type { StoredState } from '../core/actions';
+import { readAgain } from '../historyBtc/refreshes';
+import { persistence } from '../persistence';
+import { endDoubts, noteGivenUp, noteSigned, noteTaken } from './actions';
+import { isWithNetwork } from './learn';
+import type { Note } from './note';
+import { getNotes } from './selectors';
+
+/** Milliseconds that the device has to store the note, and the gateways to take the transaction. */
+const STORAGE_PATIENCE = 3000;
+const PATIENCE = 15_000;
+
+/**
+ * Hands a signed transaction to the network, whatever its chain. It is noted before it leaves: its answer may be lost, or the
+ * application may end before it comes.
+ *
+ * Fails with the network's reason against it, or with CONNECTION_ERROR when nobody can tell what has become of it.
+ */
+export function* send(note: Note): SagaGenerator<void> {
+  // Nobody calls back what has left: when the sender is cancelled, its outcome is noted all the same.
+  const sending = yield* spawn(function* () {
+    try {
+      yield* deliver(note);
+      return {};
+    } catch (error) {
+      return { error };
+    }
+  });
+  const { error } = yield* join(sending);
+  if (error) throw error;
+}
+
+function* deliver(note: Note): SagaGenerator<void> {
+  const isRepeated = (yield* select(find(note))) !== undefined;
+  yield* put(noteSigned(note));
+  const state = yield* select((state: StoredState) => state);
+  // A device that does not answer holds up no payment.
+  yield* race({ isStored: call(persistence.writeChanges, state), isLate: delay(STORAGE_PATIENCE) });
+  try {
+    if (!(yield* offer(note))) throw new Error(CONNECTION_ERROR);
+  } catch (error) {
+    // A first attempt that all refuse lies with no node. Only who offers too little for it may have met another.
+    const mayLie =
+      isRepeated || messageOf(error) === CONNECTION_ERROR || /underpriced/i.test(reasonOf(error));
+    yield* put(noteGivenUp(mayLie ? note : { ...note, gasPrice: undefined }));
+    throw error;
+  }
+  yield* put(endDoubts(note.purpose));
+  yield* put(noteTaken(note));
+}
+
+/** One gateway that takes it is enough. While none can say, the history decides. */
+function* offer(note: Note): SagaGenerator<boolean> {
+  const { isTaken } = yield* race({
+    isTaken: call(getAdapters(note.blockchain).broadcast, note.signed!),
+    isLate: delay(PATIENCE),
+  });
+  if (isTaken) return true;
+  yield* readAgain(note.blockchain);
+  const known = yield* select(find(note));
+  if (known?.standing === 'replaced') throw new Error('Another transaction is in a block in its place.');
+  return known !== undefined && isWithNetwork(known);
+}
+
+const find = (note: Note) => (state: Parameters<typeof getNotes>[0]) =>
+  getNotes(state).find(({ hash }) => hash === note.hash);
+
+const reasonOf = (error: unknown): string => String(get(error, 'data.message') ?? messageOf(error));
