@@ -17,6 +17,14 @@ test.each([
   await page.waitForSelector('[data-hook="create-or-restore-page-wrapper"]');
   await page.waitForFunction(() => localStorage.getItem('store-persistance')?.includes('CREATE_OR_RESTORE'));
   expect(errors).toEqual([]);
+
+  await page.evaluate(() => {
+    const form = document.createElement('form');
+    form.action = 'https://outside.example/';
+    document.body.append(form);
+    form.submit();
+  });
+  await expect.poll(() => errors.join()).toContain("form-action 'none'");
 });
 
 test('what helps while developing is not in the built application', async () => {

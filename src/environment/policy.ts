@@ -24,6 +24,8 @@ export function contentPolicy(environment: Environment): string {
     ["script-src 'self'", ...outsideScripts].join(' '),
     "object-src 'none'",
     "base-uri 'none'",
+    // Not covered by the default. Every form of ours is handled by a script.
+    "form-action 'none'",
   ].join('; ');
 }
 

@@ -8,6 +8,7 @@ test.each([
   [`ethereum:bitcoin:${BITCOIN}`, `bitcoin:${BITCOIN}`, undefined],
   [`bitcoin:${BITCOIN}?label=Ann%20B&amount=0.5`, BITCOIN, '50000000'],
   [`bitcoin:${BITCOIN}`, BITCOIN, undefined],
+  [`bitcoin:${BITCOIN}?amount=1&amount=2`, BITCOIN, undefined],
   [`bitcoin:${BITCOIN}?amount=0.000000001`, `bitcoin:${BITCOIN}?amount=0.000000001`, undefined],
   [`bitcoin:${BITCOIN}?req-invoice=1`, `bitcoin:${BITCOIN}?req-invoice=1`, undefined],
   ...['', '1,5', 'abc', '1.5.5', '.'].map((amount): [string, string, undefined] => {

@@ -29,8 +29,9 @@ function parseBitcoinUri(text: string): Scanned | undefined {
   const parameters = new URLSearchParams(query);
   // By these a payee demands what a wallet must know of, or leave the payment alone.
   if ([...parameters.keys()].some((name) => name.startsWith('req-'))) return undefined;
-  const coins = parameters.get('amount');
-  if (coins === null) return { address };
+  const [coins, other] = parameters.getAll('amount');
+  // Of two amounts nobody knows which one is meant.
+  if (coins === undefined || other !== undefined) return { address };
   // A comma, or nothing at all, would not make a number.
   if (!/^(?=.*\d)\d*\.?\d*$/.test(coins)) return undefined;
   const value = new BigNumber(coins).shiftedBy(bitcoinAsset.decimals);
