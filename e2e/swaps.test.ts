@@ -126,13 +126,13 @@ test.each([
   }
 });
 
-/** Lets the service quote so much of the price. */
-const quote = (page: Page, share: number) =>
+/** Lets the service quote so much of the price, and have the contract keep so much of that. */
+const quote = (page: Page, share: number, kept = 1) =>
   page.route(`**${PRICES}*`, async (route) => {
     const response = await route.fetch();
     const { data } = await response.json();
     const wantAmount = String(Number((data.wantAmount * share).toFixed(6)));
-    const minConversionRate = (BigInt(data.tx.minConversionRate) * BigInt(share * 1000)) / 1000n;
+    const minConversionRate = (BigInt(data.tx.minConversionRate) * BigInt(share * kept * 1000)) / 1000n;
     const tx = { ...data.tx, minConversionRate: String(minConversionRate) };
     await route.fulfill({ response, json: { data: { ...data, wantAmount, tx } } });
   });
@@ -205,11 +205,13 @@ test('an old price is never confirmed, and without one nothing is', async () => 
   await quote(page, 0.98);
   expect((await review())[3]).toBe(98);
 
-  await page.unroute(`**${PRICES}*`);
-  await order('POST', '/faults', { kind: 'fail', status: 500, path: PRICES });
+  await quote(page, 1, 0.5);
   await confirm();
   await page.getByText('Connection issue').waitFor();
   await press('dialog-primary-button');
+
+  await page.unroute(`**${PRICES}*`);
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: PRICES });
   await open();
   await type('1');
   await press('token-swap-page-submit-btn');
