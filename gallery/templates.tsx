@@ -102,10 +102,12 @@ export const templates: Readonly<Record<string, ReactElement>> = {
     </Info>
   ),
   Success: (
-    <Success buttonLabel="Ok" onClick={ignore}>
-      <h2>We received your request!</h2>
-      <p>A member of our support team will follow up with you as soon as possible.</p>
-    </Success>
+    <Success
+      title="We received your request!"
+      text="A member of our support team will follow up with you as soon as possible."
+      buttonLabel="Ok"
+      onClick={ignore}
+    />
   ),
   ErrorPage: (
     <ErrorPage onClick={ignore}>

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { zoomIn } from '../animations';
 import { Body } from '../atoms/Body';
 import { Flex } from '../atoms/Flex';
@@ -40,6 +40,13 @@ const Title = styled(Heading)`
   margin: 0 0 16px;
 `;
 
+const Text = styled(Body)`
+  margin: 0;
+  & > p {
+    margin: 0;
+  }
+`;
+
 const Dot = styled(Icon)`
   width: ${DOT_WIDTH};
   height: ${DOT_WIDTH};
@@ -48,9 +55,13 @@ const Dot = styled(Icon)`
 type PagesCarouselProps = ComponentProps<typeof Column> & {
   readonly index: number;
   /** Their titles tell them apart. */
-  readonly pages: readonly { readonly icon: IconReference; readonly title: string; readonly text: string }[];
+  readonly pages: readonly {
+    readonly icon: IconReference;
+    readonly title: string;
+    readonly text: ReactNode;
+  }[];
   /** Told when the user has swiped to another page. */
-  readonly onPageChange: (index: number) => void;
+  readonly onPageChange?: (index: number) => void;
 };
 
 /** Explains something in steps, on a dark page. The children stand below, between the texts and the dots. */
@@ -64,26 +75,28 @@ export const PagesCarousel = ({ index, pages, onPageChange, children, ...others 
           ))}
         </Progress>
       </Flex>
-      <Carousel index={index} onPostChange={({ activeIndex }) => onPageChange(activeIndex)}>
+      <Carousel index={index} onPostChange={({ activeIndex }) => onPageChange?.(activeIndex)}>
         {pages.map(({ title, text }) => (
           <Page key={title} justifyContent="center">
             <Title level={6} color="white">
               {title}
             </Title>
-            <Body color="secondary400" mt="0" mb="0">
+            <Text as="div" color="secondary400">
               {text}
-            </Body>
+            </Text>
           </Page>
         ))}
       </Carousel>
     </Flex>
     <Flex flex="none" mb={16}>
       {children}
-      <Flex direction="row" justifyContent="center">
-        {pages.map(({ title }, position) => (
-          <Dot key={title} icon="dot" mx={4} style={{ opacity: position === index ? 1 : 0.5 }} />
-        ))}
-      </Flex>
+      {pages.length > 1 && (
+        <Flex direction="row" justifyContent="center">
+          {pages.map(({ title }, position) => (
+            <Dot key={title} icon="dot" mx={4} style={{ opacity: position === index ? 1 : 0.5 }} />
+          ))}
+        </Flex>
+      )}
     </Flex>
   </Column>
 );

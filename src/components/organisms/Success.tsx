@@ -1,32 +1,24 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Button } from '../atoms/Button';
-import { Icon } from '../atoms/Icon/Icon';
-import { ClassicFullTemplate } from '../templates/ClassicFullTemplate';
+import { FullTemplate } from '../templates/FullTemplate';
+import { PagesCarousel } from './PagesCarousel';
 
-type SuccessProps = Omit<ComponentProps<typeof ClassicFullTemplate>, 'onClick'> & {
+type SuccessProps = Omit<ComponentProps<typeof FullTemplate>, 'title' | 'onClick' | 'children'> & {
+  readonly title: string;
+  readonly text: ReactNode;
   readonly buttonLabel: string;
   readonly onClick: () => void;
   /** The button's `data-hook`. */
   readonly buttonHook?: string;
 };
 
-/** An older page that tells that something has been done. */
-export const Success = ({ children, buttonLabel, onClick, buttonHook, ...others }: SuccessProps) => (
-  <ClassicFullTemplate
-    className="info-page"
-    callToAction={
-      <Button fullWidth onClick={() => onClick()} data-hook={buttonHook}>
+/** A page that tells that something has been done. It looks like the steps that may have led here, as their last one. */
+export const Success = ({ title, text, buttonLabel, onClick, buttonHook, ...others }: SuccessProps) => (
+  <FullTemplate {...others}>
+    <PagesCarousel index={0} pages={[{ icon: 'check', title, text }]}>
+      <Button fullWidth mx={16} onClick={() => onClick()} data-hook={buttonHook}>
         {buttonLabel}
       </Button>
-    }
-    {...others}
-  >
-    <Icon
-      className="info-page__item"
-      icon="check_circle"
-      color="primary"
-      style={{ flex: 'none', width: 60, height: 60 }}
-    />
-    <div className="info-page__item info-page__text">{children}</div>
-  </ClassicFullTemplate>
+    </PagesCarousel>
+  </FullTemplate>
 );

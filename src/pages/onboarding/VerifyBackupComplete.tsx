@@ -7,8 +7,10 @@ import { translate } from '~/translations';
 export const VerifyBackupComplete = connect(null, (dispatch) => ({
   onClick: () => void dispatch(popPage()),
 }))(({ onClick }: { readonly onClick: () => void }) => (
-  <Success buttonLabel={translate('shared.next')} onClick={onClick}>
-    <h2>{translate('success_pages.well_done')}</h2>
-    <p>{translate('success_pages.verify_backup_complete')}</p>
-  </Success>
+  <Success
+    title={translate('success_pages.well_done')}
+    text={translate('success_pages.verify_backup_complete')}
+    buttonLabel={translate('shared.next')}
+    onClick={onClick}
+  />
 ));

@@ -6,9 +6,11 @@ import { translate } from '~/translations';
 /** A payment is on its way. Below lies the asset with its history, or the wallet. */
 export const TransactionComplete = connect(null, (dispatch) => ({ onOk: () => void dispatch(popPage()) }))(
   ({ onOk }: { readonly onOk: () => void }) => (
-    <Success buttonLabel={translate('success_pages.go_to_transaction_list')} onClick={onOk}>
-      <h3>{translate('transaction_complete.title')}</h3>
-      <p>{translate('transaction_complete.message')}</p>
-    </Success>
+    <Success
+      title={translate('transaction_complete.title')}
+      text={translate('transaction_complete.message')}
+      buttonLabel={translate('success_pages.go_to_transaction_list')}
+      onClick={onOk}
+    />
   ),
 );

@@ -5,13 +5,11 @@ import { translate } from '~/translations';
 /** The only way on is a restart, after which the new password opens the wallet. */
 export const ChangePasswordComplete = () => (
   <Success
+    title={translate('success_pages.change_password_complete_title')}
+    text={translate('success_pages.change_password_complete_msg')}
     buttonLabel={translate('success_pages.change_password_cta')}
     onClick={exit}
     buttonHook="restart-application-button"
-    style={{ userSelect: 'none' }}
     data-hook="complete-password-update-page"
-  >
-    <h2>{translate('success_pages.change_password_complete_title')}</h2>
-    <p>{translate('success_pages.change_password_complete_msg')}</p>
-  </Success>
+  />
 );

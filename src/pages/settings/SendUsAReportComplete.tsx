@@ -8,8 +8,11 @@ import { translate } from '~/translations';
 export const SendUsAReportComplete = connect(null, (dispatch) => ({
   onExit: () => void dispatch(popPage()),
 }))(({ onExit }: { readonly onExit: () => void }) => (
-  <Success buttonLabel={translate('shared.ok')} onClick={onExit} data-hook="report-complete-page">
-    <h2>{translate('success_pages.thanks')}</h2>
-    <TranslatedMarkup text="success_pages.send_us_a_report_complete" />
-  </Success>
+  <Success
+    title={translate('success_pages.thanks')}
+    text={<TranslatedMarkup text="success_pages.send_us_a_report_complete" />}
+    buttonLabel={translate('shared.ok')}
+    onClick={onExit}
+    data-hook="report-complete-page"
+  />
 ));
