@@ -76,6 +76,11 @@ export const GlobalStyle = createGlobalStyle`
   :root, html, body {
     font-family: ${fonts.primary};
   }
+  /* Korean would break between any two letters, although it has blanks between its words. */
+  :root:lang(ko) {
+    word-break: keep-all;
+    overflow-wrap: break-word;
+  }
   *, *::before, *::after {
     box-sizing: border-box;
   }
