@@ -154,7 +154,9 @@ test('nobody takes a picture of the words, and a lock gives them back', async ()
       .toEqual([isBlocked ? 'screenshots.disable' : 'screenshots.enable']);
 
   await dispatch(pushPage({ name: 'BACKUP_PROMPT' }));
-  for (const _step of [1, 2, 3]) await press(page, 'backup-next-btn');
+  // A double tap skips no step.
+  for (const _step of [1, 2]) await hook(page, 'backup-next-btn').dblclick();
+  await press(page, 'backup-next-btn');
   await fill(page, 'password-input', PASSWORD);
   await press(page, 'password-prompt-unlock-button');
   const words = hook(page, 'show-backup-page-word');

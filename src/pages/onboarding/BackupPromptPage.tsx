@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { type MouseEvent, useEffect, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { connect } from '~/components/connect';
+import { DURATION as SLIDE_DURATION } from '~/components/molecules/Carousel/useCarouselState';
 import { BareIconButton } from '~/components/molecules/IconButton';
 import { PagesCarousel } from '~/components/organisms/PagesCarousel';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
@@ -40,6 +41,13 @@ export const BackupPromptPage = connect(null, (dispatch) => ({
   onError: (error: unknown) => showError(dispatch, error),
 }))(({ onGoBackClick, onStartBackup, onError }: BackupPromptPageProps) => {
   const [index, setIndex] = useState(0);
+  /** The step that has come to rest. */
+  const [restingIndex, setRestingIndex] = useState(0);
+  const isSliding = restingIndex !== index;
+  useEffect(() => {
+    const timer = setTimeout(() => setRestingIndex(index), SLIDE_DURATION);
+    return () => clearTimeout(timer);
+  }, [index]);
   /** Lasts as long as the password sheet is open, and with it whatever was asked for there. */
   const [unlocking, setUnlocking] = useState<AbortController>();
   useEffect(() => () => unlocking?.abort(), [unlocking]);
@@ -57,6 +65,16 @@ export const BackupPromptPage = connect(null, (dispatch) => ({
 
   const pages = createPages();
   const isLast = index === pages.length - 1;
+  const goOn = ({ detail: taps }: MouseEvent) => {
+    // The second of two quick taps would skip what this step has to say. A press of a key has no taps.
+    if (isSliding && taps > 0) return;
+    if (isLast) setUnlocking(new AbortController());
+    else setIndex(index + 1);
+  };
+  const showSwiped = (shown: number) => {
+    setIndex(shown);
+    setRestingIndex(shown);
+  };
   return (
     <>
       <FullTemplate data-hook="backup-prompt-page">
@@ -69,12 +87,18 @@ export const BackupPromptPage = connect(null, (dispatch) => ({
             data-hook="backup-prompt-close-btn"
           />
         </Flex>
-        <PagesCarousel index={index} pages={pages} onPageChange={setIndex} data-hook="backup-prompt-carousel">
+        <PagesCarousel
+          index={index}
+          pages={pages}
+          onPageChange={showSwiped}
+          data-hook="backup-prompt-carousel"
+        >
           <Button
             fullWidth
             mx={16}
             mb={24}
-            onClick={() => (isLast ? setUnlocking(new AbortController()) : setIndex(index + 1))}
+            aria-disabled={isSliding}
+            onClick={goOn}
             data-hook="backup-next-btn"
           >
             {translate(isLast ? 'backup.start' : 'backup.next')}

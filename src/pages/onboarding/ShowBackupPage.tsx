@@ -29,6 +29,7 @@ const Words = styled.ol`
   @media (min-width: 375px) {
     grid-template-rows: repeat(6, auto);
     grid-template-columns: 1fr 1fr;
+    column-gap: 32px;
     max-height: 340px;
     & > li {
       padding: 8px 0;
