@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterEach, expect, test } from 'vitest';
 import { pushPage } from '~/store/navigator/actions';
 import { setBiometricUnlockPreference } from '~/store/preferences/actions';
+import { formError } from '~/store/ui/restorePhrase/actions';
 import type { installPhone } from '../sandbox/devices/phone';
 import { openBrowser, order, PAGES, watchOutside } from './browser';
 import { surround } from './device';
@@ -86,17 +87,24 @@ test('a newcomer gets in by keyboard alone, and the same words lead to the same 
   await other.goto(`${PAGES}/store.html`);
   await press(other, 'restore-button');
   await press(other, 'agree-go-next-button');
-  const restore = async (phrase: string) => {
-    await hook(other, 'word-list-input').fill(phrase);
-    await press(other, 'app-bar-right-button-0');
-    await fill(other, 'enter-password-field', PASSWORD);
-    await fill(other, 'repeat-enter-password-field', PASSWORD);
-    await press(other, 'next-button');
-  };
-  await restore([...words.slice(1), words[0]].join(' '));
-  await other.getByText('The phrase is incorrect').waitFor();
-  expect(await hook(other, 'word-list-input').inputValue()).toBe('');
-  await restore(words.join('     ').toUpperCase());
+  // What an attempt has left behind goes with the next word, and so does what the page itself finds.
+  await other.evaluate((failure) => store.dispatch(failure), formError('There is no room'));
+  const failure = other.getByText('There is no room');
+  const refusal = other.getByText('The phrase is incorrect');
+  await failure.waitFor();
+  const wrong = [...words.slice(1), words[0]].join(' ');
+  await hook(other, 'word-list-input').fill(wrong);
+  await failure.waitFor({ state: 'hidden' });
+  await press(other, 'app-bar-right-button-0');
+  await refusal.waitFor();
+  expect(await hook(other, 'word-list-input').inputValue()).toBe(wrong);
+  // People keep them with a word on each line.
+  await hook(other, 'word-list-input').fill(` ${words.join('\n\n').toUpperCase()}\n`);
+  await refusal.waitFor({ state: 'hidden' });
+  await press(other, 'app-bar-right-button-0');
+  await fill(other, 'enter-password-field', PASSWORD);
+  await fill(other, 'repeat-enter-password-field', PASSWORD);
+  await press(other, 'next-button');
   await expectPage(other, 'restore-complete');
   expect(await addressesOf(other)).toEqual(addresses);
 });

@@ -5,7 +5,7 @@ import { HDKey } from '@scure/bip32';
 import { mnemonicToSeed } from '@scure/bip39';
 import { stripHexPrefix } from '~/lib/hex';
 import { keccak256 } from '~/lib/signature';
-import { generateRandomSeed, isSeedValid, type SeedLanguage } from './mnemonic';
+import { generateRandomSeed, isMnemonicValid, type SeedLanguage } from './mnemonic';
 import { DEFAULT_SALT, deriveKeyFromPassword, generateSalt } from './passwordKey';
 import {
   decryptKey,
@@ -253,8 +253,7 @@ export async function deriveFirstAddress(mnemonic: string, hdPathString: string)
 }
 
 async function rootOf(mnemonic: string): Promise<HDKey> {
-  if (mnemonic.split(/\s/).length !== 12 || !isSeedValid(mnemonic))
-    throw new Error('KeyStore: Invalid mnemonic');
+  if (!isMnemonicValid(mnemonic)) throw new Error('KeyStore: Invalid mnemonic');
   return HDKey.fromMasterSeed(await mnemonicToSeed(mnemonic));
 }
 

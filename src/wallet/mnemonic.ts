@@ -52,6 +52,13 @@ export const isSeedValid = (mnemonic: string, seedLanguage?: string): boolean =>
     validateMnemonic(mnemonic, words),
   );
 
+/** Whether a key store takes the mnemonic: twelve words of one list that belong together, with one blank between two. */
+export const isMnemonicValid = (mnemonic: string): boolean =>
+  mnemonic.split(/\s/).length === 12 && isSeedValid(mnemonic);
+
+/** What a user has typed, as a key store takes it. */
+export const toMnemonic = (phrase: string): string => phrase.trim().replace(/\s+/g, ' ');
+
 /** The words of a mnemonic, as the backup pages show them. */
 export function prepare(mnemonic: string): string[] {
   const words = mnemonic.trim().split(/\s+/);

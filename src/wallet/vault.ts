@@ -7,7 +7,7 @@ import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } fr
 import { deriveKeyFromPassword, generateSalt } from './passwordKey';
 import { storedKeyStore } from './storedKeyStore';
 
-export { findWords, prepare } from './mnemonic';
+export { findWords, isMnemonicValid, prepare, toMnemonic } from './mnemonic';
 
 const WALLET_PATH = "m/44'/60'/0";
 const IDENTITY_PATH = "m/0'/0'/0'";

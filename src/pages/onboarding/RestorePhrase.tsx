@@ -13,9 +13,10 @@ import { colors } from '~/components/theme/colors';
 import { normalizeUnicode } from '~/lib/text';
 import { pushPage, resetPage } from '~/store/navigator/actions';
 import type { RootState } from '~/store/reducer';
-import { restoreWallet } from '~/store/ui/restorePhrase/actions';
+import { formError, restoreWallet } from '~/store/ui/restorePhrase/actions';
 import { error } from '~/store/ui/restorePhrase/selectors';
 import { translate, translateText } from '~/translations';
+import { isMnemonicValid, toMnemonic } from '~/wallet/vault';
 import { addTip, extractLastWordFromPhrase, extractWords, isPhraseComplete, tidyPhrase } from './phrase';
 import { Suggestions } from './Suggestions';
 import { suggestWords } from './suggestWords';
@@ -39,31 +40,38 @@ const Counter = styled(Caption)`
 `;
 
 type RestorePhraseProps = {
-  /** The key of a translation, or a text. */
-  readonly error?: string;
+  /** Why the last attempt failed: the key of a translation, or a text. */
+  readonly failure?: string;
   readonly onBack: () => void;
+  readonly onChange: () => void;
   readonly onComplete: (phrase: string) => void;
 };
 
 /** Takes the words of the mnemonic, and helps to type them. */
 export const RestorePhrase = WithPrivacy(
   connect(
-    (state: RootState) => ({ error: error(state) }),
+    (state: RootState) => ({ failure: error(state) }),
     (dispatch) => ({
       onBack: () => void dispatch(resetPage({ name: 'CREATE_OR_RESTORE' })),
+      onChange: () => void dispatch(formError()),
       onComplete(phrase: string) {
         const restore = (password: string) => void dispatch(restoreWallet(password, phrase));
         dispatch(pushPage({ name: 'RESTORE_PASSWORD', props: { restoreWallet: restore } }));
       },
     }),
-  )(({ error, onBack, onComplete }: RestorePhraseProps) => {
+  )(({ failure, onBack, onChange, onComplete }: RestorePhraseProps) => {
     const [phrase, setPhrase] = useState('');
+    const [isRefused, setIsRefused] = useState(false);
+    const error = isRefused ? 'restore_phrase.invalid_mnemonic_error' : failure;
     const field = useRef<HTMLTextAreaElement>(null);
     useEffect(() => field.current?.focus(), []);
     const type = (text: string) => {
       setPhrase(text);
+      setIsRefused(false);
+      if (failure) onChange();
       field.current?.focus();
     };
+    const check = () => (isMnemonicValid(toMnemonic(phrase)) ? onComplete(phrase) : setIsRefused(true));
 
     return (
       <ClassicPageTemplate
@@ -71,9 +79,7 @@ export const RestorePhrase = WithPrivacy(
         appBar={
           <AppBar
             leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
-            rightIcons={[
-              { icon: 'check', disabled: !isPhraseComplete(phrase), onClick: () => onComplete(phrase) },
-            ]}
+            rightIcons={[{ icon: 'check', disabled: !isPhraseComplete(phrase), onClick: check }]}
           >
             {translate('restore_phrase.title')}
           </AppBar>

@@ -8,9 +8,9 @@ test.each([
   [TWELVE, 12, 'yellow'],
   [` ${TWELVE.toUpperCase().replaceAll(' ', '     ')} `, 12, 'yellow'],
   [`${TWELVE} zoo`, 13, 'zoo'],
-  // A Japanese keyboard has a blank of its own. A pasted line break joins its neighbours.
+  // A Japanese keyboard has a blank of its own.
   ['あさひ　いちご　うみ', 3, 'うみ'],
-  ['legal\nwinner', 1, 'legal\nwinner'],
+  [TWELVE.replaceAll(' ', '\r\n').replace('\r\n', '\t\u00a0'), 12, 'yellow'],
 ])('"%s" holds %i words', (typed, count, last) => {
   const phrase = tidyPhrase(typed);
   expect([extractWords(phrase).length, extractLastWordFromPhrase(phrase)]).toEqual([count, last]);

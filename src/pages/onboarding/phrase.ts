@@ -1,7 +1,7 @@
 const WORDS_IN_PHRASE = 12;
 
-/** What is typed becomes lower case. The blank of a Japanese keyboard is one like any other. */
-export const tidyPhrase = (typed: string): string => typed.toLowerCase().replaceAll('\u3000', ' ');
+/** In lower case. Pasted line breaks and the blank of a Japanese keyboard are blanks like any other. */
+export const tidyPhrase = (typed: string): string => typed.toLowerCase().replace(/\s/g, ' ');
 
 /** Only blanks separate words. */
 export const extractWords = (phrase: string): readonly string[] => phrase.trim().split(' ').filter(Boolean);

@@ -4,7 +4,7 @@ import { formError } from './actions';
 
 export const STATE_KEY = 'restorePhrase';
 
-/** Why the last attempt failed. It stays until the application starts anew. */
+/** Why the last attempt failed. */
 export type RestorePhraseState = { readonly error?: string };
 export const INITIAL_STATE: RestorePhraseState = {};
 

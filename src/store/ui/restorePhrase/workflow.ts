@@ -1,5 +1,6 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { messageOf } from '~/lib/namedError';
+import { toMnemonic } from '~/wallet/vault';
 import { popPage, resetPageStack } from '../../navigator/actions';
 import type { Action } from '../../shared/actions';
 import { report, takeLatest } from '../../shared/supervisor';
@@ -17,10 +18,9 @@ export default function* restorePhrase(): SagaGenerator<void> {
 
 function* onRestoreWallet({ payload }: ReturnType<typeof restoreWallet>): SagaGenerator<void> {
   yield* underLoading(function* () {
-    const phrase = payload.phrase.replace(/ +/g, ' ').trim();
     try {
       const failure = yield* failureOf(
-        restoreVault(payload.password, phrase),
+        restoreVault(payload.password, toMnemonic(payload.phrase)),
         [RESTORE_VAULT_SUCCESS, RESTORE_VAULT_FAILURE],
         // The vault starts the wallet and does not wait for it.
         [INIT_WALLET_SUCCESS, INIT_WALLET_FAILURE],
