@@ -1,13 +1,9 @@
-import { type ComponentProps, useEffect, useState } from 'react';
-import { reachWebPage } from '~/api/webPages';
+import { type ComponentProps, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
-import { FeesContentLoader } from '~/components/atoms/FeesContentLoader';
-import { WebPage } from '~/components/atoms/WebPage';
-import { WithSkeleton } from '~/components/atoms/WithSkeleton';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
+import { Terms } from '~/components/organisms/Terms';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
-import { toFrameAddress } from '~/lib/frameAddress';
 import { popPage, replacePage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import type { RootState } from '~/store/reducer';
@@ -27,7 +23,6 @@ type PurchaseToSPageProps = {
 /** The terms of a purchase. Nobody accepts them unseen. */
 export function PurchaseToSPage({ url = '', goBack, goNext }: PurchaseToSPageProps) {
   const [loaded, setLoaded] = useState(false);
-  const isAnswered = useIsAnswered(url);
   return (
     <FlexTemplate
       data-hook="purchase-tos-page"
@@ -43,24 +38,9 @@ export function PurchaseToSPage({ url = '', goBack, goNext }: PurchaseToSPagePro
         </Button>
       }
     >
-      <WithSkeleton loaded={loaded} fallback={<FeesContentLoader />}>
-        {isAnswered && <WebPage url={url} verticalMargin={BARS_HEIGHT} onLoad={() => setLoaded(true)} />}
-      </WithSkeleton>
+      <Terms url={url} verticalMargin={BARS_HEIGHT} onLoad={() => setLoaded(true)} />
     </FlexTemplate>
   );
-}
-
-/** A browser reports a frame as loaded also when nobody answers, or when it has no address. So we ask first. */
-function useIsAnswered(url: string): boolean {
-  const [isAnswered, setIsAnswered] = useState(false);
-  useEffect(() => {
-    const address = toFrameAddress(url, document.baseURI);
-    // One that is never answered would hold up the next one to the same address.
-    const left = new AbortController();
-    if (address) reachWebPage(address, left.signal).then(() => setIsAnswered(true), console.warn);
-    return () => left.abort();
-  }, [url]);
-  return isAnswered;
 }
 
 export const PurchaseToSPageContainer = connect(

@@ -1,8 +1,8 @@
 import { Button } from '~/components/atoms/Button';
-import { WebPage } from '~/components/atoms/WebPage';
 import { WithFadingTop } from '~/components/atoms/WithFadingTop';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
+import { Terms } from '~/components/organisms/Terms';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { environment } from '~/environment';
 import { popPage, pushPage } from '~/store/navigator/actions';
@@ -35,7 +35,7 @@ export const TermsAndConditionsPage = ({ onGoBackClick, onAgreeClick }: TermsAnd
       </WithFadingTop>
     }
   >
-    <WebPage url={environment.termsUrl} />
+    <Terms url={environment.termsUrl} />
   </FlexTemplate>
 );
 

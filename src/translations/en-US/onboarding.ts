@@ -101,6 +101,7 @@ export const onboarding = {
   terms_of_service: {
     title: 'Terms of Service',
     btn_label: 'I agree',
+    not_loaded: 'The terms could not be loaded',
   },
   create_new_wallet: {
     page_title: 'Create a new Wallet',

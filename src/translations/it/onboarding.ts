@@ -103,6 +103,7 @@ export const onboarding: typeof english = {
   terms_of_service: {
     title: 'Termini di servizio',
     btn_label: 'Accetto',
+    not_loaded: 'Impossibile caricare i termini',
   },
   create_new_wallet: {
     page_title: 'Crea un nuovo wallet',

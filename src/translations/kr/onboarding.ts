@@ -103,6 +103,7 @@ export const onboarding: typeof english = {
   terms_of_service: {
     title: '서비스 약관',
     btn_label: '동의합니다',
+    not_loaded: '약관을 불러올 수 없습니다',
   },
   create_new_wallet: {
     page_title: '새 지갑 만들기',

@@ -103,6 +103,7 @@ export const onboarding: typeof english = {
   terms_of_service: {
     title: 'Условия использования',
     btn_label: 'Принимаю',
+    not_loaded: 'Не удалось загрузить условия',
   },
   create_new_wallet: {
     page_title: 'Создать кошелёк',
