@@ -228,8 +228,16 @@ test('changed terms wait behind the next unlock, until they are agreed to', asyn
 test('a wallet that cannot be stored is not made, and one that has gone is not offered', async () => {
   const page = await newPage();
   await page.goto(`${PAGES}/store.html`);
+  await page.context().setOffline(true);
   await press(page, 'create-new-wallet-button');
+  await page.getByText('The terms could not be loaded').waitFor();
+  await page.context().setOffline(false);
+  await page.frameLocator('iframe').getByText('Your keys are yours alone').waitFor();
   await press(page, 'agree-go-next-button');
+  await fill(page, 'create-password-field', 'abc');
+  await hook(page, 'create-button').tap({ force: true });
+  // The error of the field, which pushes the button down, and the answer to the tap.
+  await expect.poll(() => page.getByText('at least 4 characters').count()).toBe(2);
   await fill(page, 'create-password-field', PASSWORD);
   await fill(page, 'confirm-password-field', PASSWORD);
   // All but the key store finds room.

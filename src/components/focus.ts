@@ -1,4 +1,4 @@
-import type { KeyboardEvent, MouseEventHandler } from 'react';
+import type { KeyboardEvent, MouseEvent, MouseEventHandler } from 'react';
 import { css } from 'styled-components';
 import { colors } from './theme/colors';
 
@@ -8,6 +8,17 @@ export function pressWithKeys(event: KeyboardEvent<HTMLElement>): void {
   // Space would scroll the page.
   event.preventDefault();
   if (!event.repeat) event.currentTarget.click();
+}
+
+/**
+ * For the start of a press: a field keeps the focus until the press ends. When the field loses it, it may tell what is
+ * wrong with its text, and what is pressed would move away before the click.
+ */
+export function keepFieldFocused(event: MouseEvent<HTMLElement>): void {
+  const field = document.activeElement;
+  if (!field?.matches('input, textarea')) return;
+  event.preventDefault();
+  event.currentTarget.addEventListener('mouseup', () => (field as HTMLElement).blur(), { once: true });
 }
 
 /** Shows the focus around an element, over its neighbours. One of its two tones stands out from any background. */

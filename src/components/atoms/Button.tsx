@@ -1,6 +1,6 @@
 import type { ComponentProps, MouseEventHandler } from 'react';
 import type { ButtonVariant } from '~/lib/buttonVariants';
-import { focusRing } from '../focus';
+import { focusRing, keepFieldFocused } from '../focus';
 import { type ColorProps, colorsMixin, type FontProps, fontsMixin, ternary } from '../mixins';
 import { styled } from '../styled';
 import { getRippleColor, variantLook } from '../theme/variants';
@@ -85,6 +85,7 @@ export function Button({
       fontSize={fontSize}
       noRipple={noRipple || disabled}
       rippleColor={getRippleColor(variant)}
+      onMouseDownCapture={keepFieldFocused}
       onClick={disabled ? onDisabledClick : onClick}
       {...(!disabled && { onMouseDown, onMouseUp, onTouchStart, onTouchEnd })}
       {...others}

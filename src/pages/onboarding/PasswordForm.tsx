@@ -12,7 +12,7 @@ type PasswordFormProps = {
   readonly onSubmit: (password: string) => void;
 };
 
-/** The older form for a new password. From the first key on it complains about both fields. */
+/** The older form for a new password. From the first key or press on it complains about both fields. */
 export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) {
   const form = useFormInView<HTMLDivElement>();
   const [values, setValues] = useState({ password: '', repeatedPassword: '' });
@@ -53,6 +53,7 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
         fullWidth
         disabled={!canSubmit || !touched || Boolean(passwordError || repeatedError)}
         onClick={submit}
+        onDisabledClick={() => setTouched(true)}
         data-hook="next-button"
       >
         {translate('shared.next')}

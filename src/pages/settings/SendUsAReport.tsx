@@ -2,7 +2,7 @@ import { Caption } from '~/components/atoms/Caption';
 import { TextArea } from '~/components/atoms/TextArea';
 import { TranslatedMarkup } from '~/components/atoms/TranslatedMarkup';
 import { connect } from '~/components/connect';
-import { focusRing, pressable } from '~/components/focus';
+import { focusRing, keepFieldFocused, pressable } from '~/components/focus';
 import { AppBar } from '~/components/molecules/AppBar';
 import { TextField } from '~/components/molecules/TextField';
 import { styled } from '~/components/styled';
@@ -136,7 +136,7 @@ export const SendUsAReport = connect(
         data-hook="email-input"
       />
       <Hint>{translate('send_us_a_report.email_input_description')}</Hint>
-      <PrivacyPolicy {...pressable(goToPrivacyPolicy)} role="link">
+      <PrivacyPolicy {...pressable(goToPrivacyPolicy)} onMouseDown={keepFieldFocused} role="link">
         <TranslatedMarkup text="send_us_a_report.privacy_policy_accept" />
       </PrivacyPolicy>
     </ClassicPageTemplate>
