@@ -18,7 +18,7 @@ import {
   toWholeBaseUnits,
 } from './swapValues';
 
-/** What was simulated: the sheet shows it and the password sends it, whatever arrives meanwhile. */
+/** What was simulated, as the sheet shows it. The password sends this amount and no other. */
 export type SwapReview = {
   readonly pair: Pair;
   readonly isSellSide: boolean;
