@@ -6,7 +6,7 @@ import { DEFAULT_VALUE } from '~/lib/shownAmounts';
 import type { ActivationType } from '~/store/cards/actions';
 import { popPage } from '~/store/navigator/actions';
 import { closeDialog, showDialog } from '~/store/notifications/actions';
-import { underLoader } from '~/store/notifications/outcomes';
+import { showFailure, underLoader } from '~/store/notifications/outcomes';
 import { getSpendable } from '~/store/outbox/selectors';
 import type { Dispatch } from '~/store/shared/requests';
 import {
@@ -50,7 +50,7 @@ export function useStakeQirPage({
 
   const tellFailure = (texts: FailureTexts) => (error: unknown) => {
     console.error(error);
-    dispatch(showDialog(failureDialog(texts)));
+    showFailure(dispatch, error, { otherwise: failureDialog(texts) });
   };
   const close = () => {
     dispatch(closeDialog());

@@ -62,7 +62,7 @@ export const {
   },
   sendTransactionSuccess: (tx: EthereumTransaction, intent: Intent, thunk?: Thunk) =>
     ({ type: SEND_TRANSACTION_SUCCESS, payload: { tx, intent }, meta: { thunk } }) as const,
-  sendTransactionError: (error: { readonly general: string }, thunk?: Thunk) =>
+  sendTransactionError: (error: { readonly general: string; readonly message?: string }, thunk?: Thunk) =>
     ({ type: 'WALLETS/SEND_TRANSACTION_ERROR', payload: { error }, ...failed(thunk) }) as const,
   invalidPasswordError: (error?: unknown, thunk?: Thunk) =>
     ({ type: INVALID_PASSWORD_ERROR, payload: { error }, ...failed(thunk) }) as const,

@@ -100,10 +100,11 @@ test('a payment from another device keeps its place', async () => {
 test('of two payments that were prepared side by side one is sent, as often as asked', async () => {
   const [first, second] = [await prepare('1'), await prepare('2')];
   const outcomes = await Promise.allSettled([send(first), send(second), send(first)]);
-  expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+  const [isFirstSent, isSecondSent, isSentAgain] = outcomes.map(({ status }) => status === 'fulfilled');
+  expect([isSecondSent, isSentAgain]).toEqual([!isFirstSent, isFirstSent]);
   // The network's next gateway has not heard of it.
   const path = `/api/v1/account/${address}/nonce`;
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: first.nonce } });
-  await expect(send(second)).rejects.toThrow('Another transaction');
+  await expect(send(isFirstSent ? second : first)).rejects.toThrow('Another transaction');
   expect(await run(findPlace)).toMatchObject({ nonce: first.nonce! + 1 });
 });

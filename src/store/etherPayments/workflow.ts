@@ -3,10 +3,11 @@ import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { schemas } from '~/api/ethereum/schemas';
 import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
-import { nameOf } from '~/lib/namedError';
+import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { createTxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
+import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { prepareGasParams } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
@@ -58,6 +59,11 @@ function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransac
   }
 }
 
+const GENERAL = 'Error in sending transaction to the server';
+
+/** Tells a refusal from a network that does not answer. */
+const findCode = (error: unknown) => messageOf(error) === CONNECTION_ERROR && { message: CONNECTION_ERROR };
+
 function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
   const { txParams, password, intent } = payload;
   let rawTransaction: string | undefined;
@@ -73,7 +79,7 @@ function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>)
     console.warn(error);
     if (rawTransaction === undefined) yield* put(invalidPasswordError(undefined, thunk));
     else if (sent === undefined)
-      yield* put(sendTransactionError({ general: 'Error in sending transaction to the server' }, thunk));
+      yield* put(sendTransactionError({ general: GENERAL, ...findCode(error) }, thunk));
     else yield* put(sendTransactionError({ general: 'Internal error' }, thunk));
   }
 }

@@ -1,6 +1,6 @@
 import { messageOf } from '~/lib/namedError';
 import { translate } from '~/translations';
-import { INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
+import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import { resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
 import type { Dispatch } from '../shared/requests';
@@ -36,6 +36,7 @@ export function findFailureDialog(rejection: unknown, dialogs: Dialogs = {}): Di
   if (code && Object.hasOwn(dialogs, code)) return dialogs[code]!;
   if (code === INSUFFICIENT_FUNDS) return insufficientFundsDialog();
   if (code === WRONG_PASSWORD) return wrongPasswordDialog();
+  if (code === CONNECTION_ERROR) return networkErrorDialog();
   return dialogs.otherwise ?? somethingWentWrongDialog();
 }
 
@@ -81,6 +82,14 @@ export const wrongPasswordDialog = (
   title: translate('wrong_password_dialog.title'),
   text: translate('wrong_password_dialog.text'),
   ...buttons,
+});
+
+/** Nobody answers. */
+const networkErrorDialog = (): Dialog => ({
+  variant: 'danger',
+  title: translate('send.modals.connection_error.title'),
+  text: translate('send.modals.connection_error.message_part_one'),
+  primaryButton: { text: translate(OK) },
 });
 
 export const somethingWentWrongDialog = (): Dialog => ({

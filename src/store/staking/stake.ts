@@ -1,11 +1,15 @@
-import { qirTokenAsset } from '~/lib/asset';
+import { select } from 'typed-redux-saga';
+import { ETHEREUM, INTERNAL_ETHER_ADDRESS, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
+import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransactions';
 import { UPGRADE_INTENTS } from '../cards/actions';
 import { readApproved } from '../etherPayments/approvals';
+import { findGasLimit } from '../etherPayments/findGasLimit';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { sendInOrder } from '../etherPayments/sendInOrder';
+import { getSpendable } from '../outbox/selectors';
 import {
   type prepareSubmitStakingRequest,
   prepareSubmitStakingSuccess,
@@ -14,8 +18,12 @@ import {
 } from './actions';
 import { findParties } from './parties';
 
-/** What the approval's gas limit is multiplied by: for both transactions, and for the fee that the user is shown. */
+/**
+ * What the approval's gas limit is multiplied by: for each transaction, at least for one whose sender has little Ether, and
+ * for the fee that the user is shown.
+ */
 const GAS_FACTOR = 40;
+const LEAST_GAS_FACTOR = 4;
 const SHOWN_GAS_FACTOR = 4;
 
 /** Prepares the approval and the stake. The gas of the second cannot be estimated before the first is in a block. */
@@ -28,7 +36,13 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
   const { txParams } = yield* prepareToSend(approval);
   const { gas: estimated = 0, nonce = 0 } = txParams;
   const gasPrice = toBigNumber(txParams.gasPrice);
-  const priced = { gasPrice, gas: GAS_FACTOR * estimated };
+  const gas = yield* findGasLimit(
+    { gasPrice },
+    { most: GAS_FACTOR * estimated, least: LEAST_GAS_FACTOR * estimated, count: 2 },
+  );
+  const ether = yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS));
+  if (gasPrice.times(2 * gas).gt(ether)) throw new Error(INSUFFICIENT_FUNDS);
+  const priced = { gasPrice, gas };
   return prepareSubmitStakingSuccess({
     txSeries: [
       { ...approval, ...priced, nonce },

@@ -4,6 +4,7 @@ import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import { createCheckTokenAllowance, createTokenApproveData } from '~/wallet/tokenAllowance';
 import { findAllowance } from '../etherPayments/approvals';
+import { findGasLimit } from '../etherPayments/findGasLimit';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { getAddress } from '../wallets/selectors';
 import type { Pair } from './pair';
@@ -39,9 +40,11 @@ export function* prepareTokenSeries(
   const spending = createCall(owner, value);
 
   const probe = approvals[0] ?? createProbe(owner, value);
-  const { txParams } = yield* prepareToSend(probe);
+  const { txParams, estimatedGas } = yield* prepareToSend(probe);
   const gasPrice = toBigNumber(txParams.gasPrice);
-  const gas = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
+  const most = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
+  const isEstimated = approvals.length === 0 && createProbe === createCall;
+  const gas = isEstimated ? yield* findGasLimit({ gasPrice }, { most, least: 2 * estimatedGas }) : most;
   const txSeries = [...approvals, spending].map((request) => ({ ...request, gasPrice, gas }));
   return { txSeries, estimatedFees: gasPrice.times(gas).times(txSeries.length) };
 }

@@ -124,12 +124,13 @@ function* tellUnprepared(
   else yield* goToTransactionFail(onFailPageStack, explain(outcome.type, reason));
 }
 
+const NETWORK_ERROR = {
+  title: 'send.modals.connection_error.title',
+  text: 'send.modals.connection_error.message_part_one',
+} as const;
+
 function explain(type: Unprepared['type'], reason?: string) {
-  if (type === connectionError.type || reason === CONNECTION_ERROR)
-    return {
-      title: 'send.modals.connection_error.title',
-      text: 'send.modals.connection_error.message_part_one',
-    } as const;
+  if (type === connectionError.type || reason === CONNECTION_ERROR) return NETWORK_ERROR;
   if (type === insufficientEstimatedGasError.type)
     return {
       title: 'send.modals.gas_exceeded.title',
@@ -180,8 +181,11 @@ function* confirmTransaction(txParams: TxParams, asset: Asset, intent: Intent): 
     sendTransaction(txParams, password, intent),
   );
   if (outcome.type === SEND_TRANSACTION_SUCCESS) yield* goToTransactionComplete(asset);
-  else yield* goToTransactionFail([{ name: 'YOUR_ASSETS' }]);
+  else yield* goToTransactionFail([{ name: 'YOUR_ASSETS' }], explainUnsent(outcome.payload.error));
 }
+
+/** Unless nobody has answered, it was refused. */
+const explainUnsent = (error: unknown) => (messageOf(error) === CONNECTION_ERROR ? NETWORK_ERROR : {});
 
 type CoinSending = ReturnType<typeof coins.sendTransactionSuccess | typeof coins.sendTransactionFailure>;
 
@@ -195,7 +199,7 @@ function* btcConfirmTransaction(
     coins.sendTransaction(prepared, password),
   );
   if (outcome.type === coins.SEND_TRANSACTION_SUCCESS) yield* goToTransactionComplete(prepared.amount.asset);
-  else yield* goToTransactionFail(onFailPageStack);
+  else yield* goToTransactionFail(onFailPageStack, explainUnsent(outcome.payload));
 }
 
 type SendRequest = ReturnType<typeof sendTransaction | typeof coins.sendTransaction>;

@@ -11,6 +11,8 @@ import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { createApproveToken, txBuilderFactory } from '~/wallet/tradingWalletCalls';
 import { PASSWORD, startStore } from '../../forTests';
+import { updateTransactions } from '../../historyBtc/actions';
+import historyBtc from '../../historyBtc/workflow';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
 import { updateBalancesRequest } from '../../tradingBalances/actions';
 import { getAvailableBalanceValue } from '../../tradingBalances/selectors';
@@ -26,7 +28,7 @@ const dai = createEthTokenAsset({
   decimals: 18,
 });
 
-const { dispatch, read, open } = startStore(tradingBalances, tradingWalletForms);
+const { dispatch, read, open } = startStore(historyBtc, tradingBalances, tradingWalletForms);
 let me: string;
 let tradingWallet: string;
 
@@ -74,6 +76,7 @@ function startDeposit(amount: number, asset: Asset) {
 
 async function held(address: string): Promise<string | undefined> {
   await mine();
+  await dispatch(updateTransactions(ETHEREUM));
   await dispatch(updateBalancesRequest(0));
   return read(getAvailableBalanceValue(address));
 }
@@ -115,4 +118,33 @@ test('after a wrong password the right one moves the money, once', async () => {
   confirm(withdrawal);
   await vi.waitFor(async () => expect(await countSent()).toBe(sent + 2), 10_000);
   expect(await held('ether')).toBe(toWei('1.5'));
+});
+
+test('who keeps little Ether gets the rest back, and a failed deposit leaves the amount', async () => {
+  const setEther = (ether: string) =>
+    dispatch(updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei(ether) } }));
+  const before = new BigNumber((await held('ether'))!);
+  setEther('0.018');
+  enter(withdrawal, 0.5);
+  dispatch(withdraw(me, tradingWallet, new BigNumber(0.5), etherAsset));
+  await isAsked(withdrawal);
+  confirm(withdrawal);
+  await vi.waitFor(
+    async () => expect(await held('ether')).toBe(before.minus(toWei('0.5')).toFixed()),
+    10_000,
+  );
+
+  // Not even twice the estimate.
+  setEther('0.0001');
+  await expect(startDeposit(0, etherAsset)).rejects.toEqual({ message: 'INSUFFICIENT_FUNDS' });
+  setEther('10');
+  const outcome = startDeposit(1, etherAsset);
+  await isAsked(deposit);
+  const body = { message: 'Refused' };
+  await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
+  confirm(deposit);
+  await expect(outcome).rejects.toEqual({ message: 'GENERIC_ERROR' });
+  await order('DELETE', '/faults');
+  expect(read(deposit.selectors.summary)).toBeUndefined();
+  expect(read(deposit.selectors.amountFieldValue)).toEqual(new BigNumber(1));
 });

@@ -4,7 +4,7 @@ import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { translate } from '~/translations';
-import { GENERIC_ERROR, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { CONNECTION_ERROR, GENERIC_ERROR, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { createCheckTokenAllowance, findApprovals } from '~/wallet/tokenAllowance';
 import {
@@ -15,6 +15,7 @@ import {
 } from '~/wallet/tradingWalletCalls';
 import { vault } from '~/wallet/vault';
 import { findAllowance } from '../../etherPayments/approvals';
+import { findGasLimit } from '../../etherPayments/findGasLimit';
 import { prepareToSend } from '../../etherPayments/prepareToSend';
 import { sendInOrder } from '../../etherPayments/sendInOrder';
 import { resetPageStack } from '../../navigator/actions';
@@ -52,12 +53,12 @@ function* onDeposit({ payload, meta }: ReturnType<typeof depositRequest>): SagaG
   if (!(yield* select(deposit.selectors.isValid))) return;
   const outcome = yield* payload.asset.isToken ? depositToken(payload) : depositEther(payload);
   if (outcome === 'sent') yield* put(depositSuccess(payload.asset, meta.thunk));
-  else if (outcome === INSUFFICIENT_FUNDS || outcome === GENERIC_ERROR)
-    yield* put(depositFailure({ message: outcome }, meta.thunk));
+  else if (outcome !== 'cancelled') yield* put(depositFailure({ message: outcome }, meta.thunk));
 }
 
-type ErrorCode = typeof INSUFFICIENT_FUNDS | typeof GENERIC_ERROR;
-type Outcome = 'sent' | 'cancelled' | 'password refused' | ErrorCode;
+const ERROR_CODES = [INSUFFICIENT_FUNDS, CONNECTION_ERROR, GENERIC_ERROR] as const;
+type ErrorCode = (typeof ERROR_CODES)[number];
+type Outcome = 'sent' | 'cancelled' | ErrorCode;
 
 function* depositEther({
   personalWalletAddress,
@@ -70,10 +71,10 @@ function* depositEther({
   const prepared = yield* underLoading(() => prepare(request));
   if (typeof prepared === 'string') return prepared;
   const { txParams, estimatedGas } = prepared;
-  if (!(yield* coversFees(value, txParams, estimatedGas + FIXED_DEPOSIT_GAS, asset)))
-    return INSUFFICIENT_FUNDS;
+  const gas = yield* findGasLimit(txParams, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
+  if (!(yield* coversFees(value, txParams, gas, asset))) return INSUFFICIENT_FUNDS;
   yield* put(deposit.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  return yield* sendWhenConfirmed(deposit, { ...txParams, gas: FIXED_DEPOSIT_GAS });
+  return yield* sendWhenConfirmed(deposit, [{ ...txParams, gas }]);
 }
 
 function* depositToken(move: Move): SagaGenerator<Outcome> {
@@ -83,13 +84,18 @@ function* depositToken(move: Move): SagaGenerator<Outcome> {
   });
   if (typeof prepared === 'string') return prepared;
   const { gasPrice } = prepared.txParams;
-  const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas: FIXED_DEPOSIT_GAS }));
+  // Behind an approval nobody can estimate the deposit.
+  const gas =
+    calls.length > 1
+      ? FIXED_DEPOSIT_GAS
+      : yield* findGasLimit({ gasPrice }, { most: FIXED_DEPOSIT_GAS, least: 2 * prepared.estimatedGas });
+  const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas }));
   const last = series.at(-1)!;
-  const gas = FIXED_DEPOSIT_GAS * series.length;
-  if (!(yield* coversFees(new BigNumber(0), last, gas, move.asset))) return INSUFFICIENT_FUNDS;
-  yield* put(deposit.actions.openTransactionSummaryDialog(last, gas, move.asset));
+  const totalGas = gas * series.length;
+  if (!(yield* coversFees(new BigNumber(0), last, totalGas, move.asset))) return INSUFFICIENT_FUNDS;
+  yield* put(deposit.actions.openTransactionSummaryDialog(last, totalGas, move.asset));
   const quantity = toBaseUnits(move.amount, move.asset);
-  return yield* sendOnce(deposit, series, { takes: { token: move.asset.address, quantity } });
+  return yield* sendWhenConfirmed(deposit, series, { takes: { token: move.asset.address, quantity } });
 }
 
 /** The trading wallet must be allowed to take the token first: up to two approvals go before the deposit. */
@@ -133,13 +139,14 @@ function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<vo
     yield* goToTransactionFail(asset);
     return;
   }
-  const { priority: _priority, ...txParams } = prepared.txParams;
-  if (!(yield* coversFees(new BigNumber(0), txParams, FIXED_WITHDRAWAL_GAS, asset))) {
+  const { txParams, estimatedGas } = prepared;
+  const gas = yield* findGasLimit(txParams, { most: FIXED_WITHDRAWAL_GAS, least: 2 * estimatedGas });
+  if (!(yield* coversFees(new BigNumber(0), txParams, gas, asset))) {
     yield* put(showDialog(makeAddFundsDialog()));
     return;
   }
-  yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, prepared.estimatedGas, asset));
-  const outcome = yield* sendWhenConfirmed(withdrawal, { ...txParams, gas: FIXED_WITHDRAWAL_GAS });
+  yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
+  const outcome = yield* sendWhenConfirmed(withdrawal, [{ ...txParams, gas }]);
   if (outcome === 'sent') yield* goToTransactionComplete(asset);
   else if (outcome !== 'cancelled') yield* goToTransactionFail(asset);
 }
@@ -162,22 +169,35 @@ function* prepare(request: TxParams): SagaGenerator<PreparedTransaction | ErrorC
     return yield* prepareToSend(request);
   } catch (error) {
     report(error);
-    return messageOf(error) === INSUFFICIENT_FUNDS ? INSUFFICIENT_FUNDS : GENERIC_ERROR;
+    return codeOf(error);
   }
 }
 
+const codeOf = (error: unknown): ErrorCode =>
+  ERROR_CODES.find((code) => code === messageOf(error)) ?? GENERIC_ERROR;
+
 type Form = typeof deposit | typeof withdrawal;
 
-/** Asks again after a password that the key store refuses. */
-function* sendWhenConfirmed(form: Form, transaction: TxParams): SagaGenerator<Outcome> {
+/** Asks again after a password that the key store refuses. Whatever else comes of it, nothing is left to confirm. */
+function* sendWhenConfirmed(
+  form: Form,
+  series: readonly TxParams[],
+  errand?: Errand,
+): SagaGenerator<Outcome> {
   while (true) {
-    const outcome = yield* sendOnce(form, [transaction]);
-    if (outcome !== 'password refused') return outcome;
+    const outcome = yield* sendOnce(form, series, errand);
+    if (outcome === 'password refused') continue;
+    if (outcome !== 'cancelled') yield* put(form.actions.cancelTransactionSummaryDialog());
+    return outcome;
   }
 }
 
 /** Waits for the user's word. The password is gone with this call. */
-function* sendOnce({ actions }: Form, series: readonly TxParams[], errand?: Errand): SagaGenerator<Outcome> {
+function* sendOnce(
+  { actions }: Form,
+  series: readonly TxParams[],
+  errand?: Errand,
+): SagaGenerator<Outcome | 'password refused'> {
   const { confirmTransactionSummaryDialog: confirm, cancelTransactionSummaryDialog: cancel } = actions;
   const answer = yield* take<ReturnType<typeof confirm>>([confirm.type, cancel.type]);
   if (answer.type !== confirm.type) return 'cancelled';
@@ -189,7 +209,7 @@ function* sendOnce({ actions }: Form, series: readonly TxParams[], errand?: Erra
       return 'sent';
     } catch (error) {
       report(error);
-      return GENERIC_ERROR;
+      return codeOf(error);
     }
   });
 }
