@@ -64,7 +64,8 @@ async function watchLinks(page: Page): Promise<() => Promise<unknown[]>> {
 test.each(['phone', 'desktop'])('a user is verified on the page inside a %s', async (device) => {
   const { page, dispatch, frame, ask, expectSoon, getState } = await open(`?device=${device}`);
   const links = await watchLinks(page);
-  await dispatch(openKyc());
+  // As a double tap does.
+  await dispatch(openKyc(), openKyc());
   await press(frame, 'Ask for help');
   await expect.poll(links).toEqual(['https://help.example/identity']);
   if (device === 'phone') {
@@ -101,12 +102,19 @@ test('a visit may last longer than the wallet stays open: what it leads to waits
   ]);
 });
 
-test('a browser shows the page in a window of its own, and nothing is signed', async () => {
-  const { page, dispatch, address, getState } = await open('');
+test('a browser shows the page in a window of its own, and asks what came of it whenever the user is back', async () => {
+  const { page, dispatch, address, getState, decide, expectSoon } = await open('');
   const windowOpens = page.waitForEvent('popup');
   await dispatch(openKyc());
   await (await windowOpens).getByText(address).waitFor();
   expect(getVerificationData(await getState())).toBe('');
+  // Here no window ever loses the focus by itself.
+  await decide('tier_1');
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await expectSoon(getTier, 1);
+  await decide('tier_2');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expectSoon(getTier, 2);
 });
 
 test('another site in place of the identity service is not heard', async () => {

@@ -12,3 +12,14 @@ export function exit(): void {
 
 /** Lets the desktop shell clear what it keeps. It answers nothing. */
 export const resetDesktop = (): void => desktop()?.messages.send('application:reset');
+
+/** Hears each time that a browser's user comes back from another window. Some browsers tell only one of the two ways. */
+export function followReturns(listener: () => void): () => void {
+  const tellIfVisible = () => document.hidden || listener();
+  window.addEventListener('focus', listener);
+  document.addEventListener('visibilitychange', tellIfVisible);
+  return () => {
+    window.removeEventListener('focus', listener);
+    document.removeEventListener('visibilitychange', tellIfVisible);
+  };
+}

@@ -6,13 +6,13 @@ import { takePhoto } from './camera';
 import { isDevelopmentBrowser } from './device';
 import { open, specificOpen } from './links';
 import { randomUUID } from './random';
-import { type WebPage, webBridge } from './webBridge';
+import { webBridge } from './webBridge';
 import { createWebView } from './webView';
 
 export type IdentityCallbacks = {
   /** The page hands over the text that shows whose the address is, once it is signed. */
-  readonly transaction?: (text: string, page: Pick<WebPage, 'close'>) => void;
-  /** Whoever closed it. */
+  readonly transaction?: (text: string) => void;
+  /** Whoever closed it. A browser does not tell. */
   readonly closed?: () => void;
 };
 
@@ -38,16 +38,17 @@ export const webView = createWebView<IdentityCallbacks>(openWebsite);
 
 /**
  * Shows the page of the identity service and does what it asks for. The page cannot call the application: it writes its
- * wishes into a store of its own, which is read there again and again, and emptied once they are met.
+ * wishes into a store of its own, which is read there again and again, and emptied once they are met. Gives what takes the
+ * page away.
  */
 export function openWebsite(
   url: string,
   { transaction, closed }: IdentityCallbacks,
   scripts: readonly string[] = [],
-): void {
+): () => void {
   if (isDevelopmentBrowser()) {
-    openInBrowser(url, { transaction, closed });
-    return;
+    openInBrowser(url, transaction);
+    return () => {};
   }
   const page = webBridge(url);
   const session = randomUUID();
@@ -106,8 +107,7 @@ export function openWebsite(
       openApplication(String(specific_app_call));
     } else if (tier1_next_step) {
       clear();
-      if (tier1_next_step !== 'stop' && tier1_next_step !== 'tier3')
-        transaction?.(String(tier1_next_step), page);
+      if (tier1_next_step !== 'stop' && tier1_next_step !== 'tier3') transaction?.(String(tier1_next_step));
     } else {
       if (tier2) clear();
       if (link) {
@@ -137,17 +137,17 @@ export function openWebsite(
   page.addOnLoadStopListener(() => {
     for (const script of scripts) page.executeScript(script);
   });
+  return () => page.close();
 }
 
 /** A released application has nothing to read the page with; while developing, the page's answer is made up. */
-function openInBrowser(url: string, { transaction, closed }: IdentityCallbacks): void {
+function openInBrowser(url: string, transaction: IdentityCallbacks['transaction']): void {
   if (mode === 'production') {
     open(url);
-    closed?.();
     return;
   }
   console.log('Should open browser at', url);
-  transaction?.(PLACEHOLDER, { close() {} });
+  transaction?.(PLACEHOLDER);
 }
 
 function openApplication(url: string): void {

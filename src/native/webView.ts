@@ -10,8 +10,8 @@ export type WebViewOptions = {
   readonly language: string;
 };
 
-/** Shows a page and speaks its protocol; the scripts run in it after every load. */
-type OpenWebsite<Callbacks> = (url: string, callbacks: Callbacks, scripts: readonly string[]) => void;
+/** Shows a page and speaks its protocol; the scripts run in it after every load. Gives what takes the page away. */
+type OpenWebsite<Callbacks> = (url: string, callbacks: Callbacks, scripts: readonly string[]) => () => void;
 
 /**
  * Opens a web page that is told on what it runs.
@@ -22,7 +22,7 @@ type OpenWebsite<Callbacks> = (url: string, callbacks: Callbacks, scripts: reado
  */
 export const createWebView =
   <Callbacks>(openWebsite: OpenWebsite<Callbacks>) =>
-  (url: string, callbacks: Callbacks, { analytics, language }: WebViewOptions): void =>
+  (url: string, callbacks: Callbacks, { analytics, language }: WebViewOptions): (() => void) =>
     openWebsite(
       decorateUrl(url, language),
       callbacks,

@@ -1,3 +1,4 @@
+import { buffers, eventChannel } from 'redux-saga';
 import { call, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
@@ -39,19 +40,21 @@ export function addAddress(url: string, address: string): string {
   return `${page}${isBareHost ? '/' : ''}${address}${language}`;
 }
 
-/** Shows a page of the identity service until it hands over a text to sign, or is closed. */
+/** Shows a page of the identity service until it hands over a text to sign, or is closed, by another visit too. */
 function* showKyc(url: string, address: string): SagaGenerator<void> {
   const analytics = { enabled: yield* select(isActive), instanceId: yield* select(getInstanceId) };
   const language = yield* select(getLanguage);
   try {
-    const { outcome } = yield* race({
-      outcome: call(visit, url, { analytics, language }),
-      replaced: take(WALLET_REPLACED),
-    });
-    if (outcome === 'closed') yield* put(updateKycStatus(address));
-    else if (outcome) {
-      yield* put(updateVerificationData(outcome.text));
-      yield* put(resetPageStack([{ name: 'YOUR_ASSETS', props: { showUnlockSheet: true } }]));
+    const page = yield* call(openPage, url, { analytics, language });
+    try {
+      const { outcome } = yield* race({ outcome: take(page), replaced: take(WALLET_REPLACED) });
+      if (outcome === 'closed') yield* put(updateKycStatus(address));
+      else if (outcome) {
+        yield* put(updateVerificationData(outcome.text));
+        yield* put(resetPageStack([{ name: 'YOUR_ASSETS', props: { showUnlockSheet: true } }]));
+      }
+    } finally {
+      page.close();
     }
   } catch (error) {
     report(error);
@@ -59,18 +62,9 @@ function* showKyc(url: string, address: string): SagaGenerator<void> {
   }
 }
 
-/** The first thing that happens ends the visit: a page that has handed over its text is closed by us. */
-const visit = (url: string, options: WebViewOptions): Promise<'closed' | { readonly text: string }> =>
-  new Promise((resolve) => {
-    webView(
-      url,
-      {
-        transaction(text, page) {
-          resolve({ text });
-          page.close();
-        },
-        closed: () => resolve('closed'),
-      },
-      options,
-    );
-  });
+/** What happens on the page. Closing the channel closes the page. */
+const openPage = (url: string, options: WebViewOptions) =>
+  eventChannel<'closed' | { readonly text: string }>(
+    (emit) => webView(url, { transaction: (text) => emit({ text }), closed: () => emit('closed') }, options),
+    buffers.sliding(1),
+  );

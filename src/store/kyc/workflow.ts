@@ -1,20 +1,25 @@
-import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { eventChannel } from 'redux-saga';
+import { call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { fetchCurrentCurrencyRates } from '~/api/currencyRates';
 import { fetchAddressVerification, fetchKycLandingPage, fetchKycStatus, sendTierOneEmail } from '~/api/kyc';
 import { ETHEREUM } from '~/lib/asset';
 import { get } from '~/lib/path';
 import { toRpcSig } from '~/lib/signature';
+import { followReturns } from '~/native/application';
+import { isDevelopmentBrowser } from '~/native/device';
 import { getAdapters } from '~/wallet/adapters';
 import { APP_READY } from '../core/actions';
 import { answerAll } from '../shared/answer';
 import type { Services } from '../shared/services';
-import { takeEvery, takeLatest } from '../shared/supervisor';
+import { start, takeEvery, takeLatest } from '../shared/supervisor';
 import { INIT_WALLET_SUCCESS, RESUME_WALLET, RESUME_WALLET_SUCCESS } from '../wallets/actions';
 import { forThisWallet } from '../wallets/forThisWallet';
 import { requireAddress } from '../wallets/requireAddress';
+import { getAddress } from '../wallets/selectors';
 import {
   OPEN_KYC,
   OPEN_URL_WITH_KYC,
+  type openKyc,
   type openUrlWithKyc,
   RESEND_EMAIL_CONFIRMATION_REQUEST,
   type resendEmailConfirmation,
@@ -47,9 +52,11 @@ export default function* kyc({ dispatch }: Services): SagaGenerator<void> {
   yield* takeLatest(UPDATE_KYC_STATUS_REQUEST, answerAll(updateKycStatusFailure, forThisWallet(fetchStatus)));
   yield* takeLatest(UPDATE_RATE_REQUEST, answerAll(updateRateFailure, fetchRate));
   yield* takeLatest(UPDATE_LANDING_PAGE_REQUEST, answerAll(updateLandingPageFailure, fetchLandingPage));
-  yield* takeLatest(OPEN_KYC, () => onOpenKyc(dispatch));
-  yield* takeLatest(OPEN_URL_WITH_KYC, ({ payload }: ReturnType<typeof openUrlWithKyc>) =>
-    onOpenUrlWithKyc(payload.url),
+  // Who presses twice gets one page, and that one is heard.
+  yield* takeLatest(
+    [OPEN_KYC, OPEN_URL_WITH_KYC],
+    (action: ReturnType<typeof openKyc | typeof openUrlWithKyc>) =>
+      action.type === OPEN_KYC ? onOpenKyc(dispatch) : onOpenUrlWithKyc(action.payload.url),
   );
   yield* takeLatest(VERIFY_ADDRESS_REQUEST, answerAll(verifyAddressFailure, forThisWallet(verify)));
   yield* takeLatest(
@@ -64,6 +71,17 @@ export default function* kyc({ dispatch }: Services): SagaGenerator<void> {
     yield* put(updateRate());
     yield* put(updateLandingPage());
   });
+  if (isDevelopmentBrowser()) yield* start([followUser]);
+}
+
+/** A browser does not tell what the user does in its other windows: to be verified, or to confirm an e-mail. */
+function* followUser(): SagaGenerator<never> {
+  const returns = yield* call(() => eventChannel<true>((emit) => followReturns(() => emit(true))));
+  while (true) {
+    yield* take(returns);
+    const address = yield* select(getAddress(ETHEREUM));
+    if (address) yield* put(updateKycStatus(address));
+  }
 }
 
 function* fetchStatus() {
