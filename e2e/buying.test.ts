@@ -89,6 +89,35 @@ test('a newcomer accepts the terms and buys for euros, however slow the backend 
   ]);
 });
 
+test('a payment whose page never opened counts only once the user has opened it', async () => {
+  await order('POST', '/faults', {
+    kind: 'delay',
+    milliseconds: 2000,
+    path: '/hosted/functions/fiatPurchase-pay',
+  });
+  const { page, dispatch, getState } = await openWallet(await newPage());
+  await dispatch(pushPage(ETHER));
+  const { press, type, expectAmounts, pay } = buyerOn(page);
+  await type('500');
+  await expectAmounts('€500EUR', '0.16588 ETH');
+  const payTooHastily = async () => {
+    const early = await pay();
+    await early.getByText('Your payment is being prepared').waitFor();
+    await early.close();
+    await page.getByText('The payment page could not open').waitFor();
+    expect(getPayments(await getState())).toEqual([]);
+  };
+  await payTooHastily();
+  await press('dialog-safe-button');
+  await expectAmounts('€500EUR', '0.16588 ETH');
+
+  await payTooHastily();
+  const windowOpens = page.waitForEvent('popup');
+  await press('dialog-primary-button');
+  await (await windowOpens).getByText('500 EUR for').waitFor();
+  await page.getByText('Submitted').waitFor();
+});
+
 test('an amount of the coin is bought for dollars, and the payment is followed until it is gone', async () => {
   const { page, dispatch, getState } = await openWallet(await newPage());
   await dispatch(pushPage(ETHER));

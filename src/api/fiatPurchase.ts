@@ -2,7 +2,6 @@ import { environment } from '~/environment';
 import { decimal } from '~/lib/quantityRules';
 import { anything, type Checked, open, type Rule, required, text } from '~/lib/schema';
 import { query } from '~/lib/url';
-import type { EarlyWindow } from '~/native/links';
 import { hostedBackend } from './hosted';
 
 type Side = { readonly symbol: string; readonly value: string };
@@ -69,10 +68,10 @@ export type CommitPaymentParams = {
   readonly fiatSymbol: string;
 };
 
-/** Leads a window to the page where the user pays, outside the application. */
-export function openCommitPaymentWindow(window: EarlyWindow, parameters: CommitPaymentParams): void {
+/** Where the user pays, outside the application. */
+export function getCommitPaymentUrl(parameters: CommitPaymentParams): string {
   const { baseUrl, commitPaymentUrl } = environment.fiatPurchase;
-  window.leadTo(baseUrl + commitPaymentUrl + query(parameters));
+  return baseUrl + commitPaymentUrl + query(parameters);
 }
 
 /** Where the provider tells what has become of a payment. */

@@ -33,10 +33,12 @@ test.each([
 ])('a window that was opened early leads to %s: %s', (url, leads) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   inBrowser();
-  const early = { opener: {}, closed: false, location: { replace: vi.fn() }, close: vi.fn() };
+  const element = { style: {}, append() {} };
+  const document = { head: element, body: element, createElement: () => ({}) };
+  const early = { document, opener: {}, closed: false, location: { replace: vi.fn() }, close: vi.fn() };
   vi.stubGlobal('window', { open: () => early });
-  const { leadTo, discard } = openEarly();
-  leadTo(url);
+  const { leadTo, discard } = openEarly('Please wait');
+  expect(leadTo(url)).toBe(leads);
   discard();
   expect(early.location.replace.mock.calls).toEqual(leads ? [[url]] : []);
   expect([early.opener, early.close.mock.calls.length]).toEqual([null, leads ? 0 : 1]);

@@ -16,34 +16,56 @@ export function open(url: string, ...features: readonly string[]): void {
 }
 
 export type EarlyWindow = {
-  leadTo(url: string): void;
+  /** Tells whether it leads there: the browser may have held the window back, or the user may have closed it. */
+  leadTo(url: string): boolean;
   /** Takes the window away again, unless it leads somewhere by now. */
   discard(): void;
 };
 
 /**
  * Opens a window for an address that somebody has yet to tell. A browser opens one only within seconds of a press, and
- * would hold back what follows a slow answer. Phones and the desktop open the address itself, whenever it comes.
+ * would hold back what follows a slow answer. Until then the window says what it waits for. Phones and the desktop open
+ * the address itself, whenever it comes.
  *
  * @example
- * const early = openEarly();
+ * const early = openEarly('Your report is being prepared');
  * fetchAddress().then(early.leadTo).finally(early.discard);
  */
-export function openEarly(...features: readonly string[]): EarlyWindow {
-  let empty = phone() || desktop() ? null : window.open('', '_blank', features.join());
-  // What it leads to cannot reach back.
-  if (empty) empty.opener = null;
+export function openEarly(notice: string, ...features: readonly string[]): EarlyWindow {
+  const isBrowser = !phone() && !desktop();
+  let empty = isBrowser ? window.open('', '_blank', features.join()) : null;
+  if (empty) {
+    // What it leads to cannot reach back.
+    empty.opener = null;
+    writeNotice(empty.document, notice);
+  }
   return {
     leadTo(url) {
-      if (empty && !empty.closed && mayLeave(url)) {
-        empty.location.replace(url);
-        empty = null;
-      } else open(url, ...features);
+      if (!isBrowser) open(url, ...features);
+      else if (!empty || empty.closed || !mayLeave(url)) return false;
+      else empty.location.replace(url);
+      empty = null;
+      return true;
     },
     discard() {
       empty?.close();
     },
   };
+}
+
+/** None of our styles reach that window. */
+function writeNotice(page: Document, notice: string): void {
+  const viewport = page.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=1';
+  page.head.append(viewport);
+  page.title = 'Zorva';
+  const [name, text] = [page.createElement('h1'), page.createElement('p')];
+  name.textContent = page.title;
+  text.textContent = notice;
+  page.body.style.cssText =
+    'margin: 30vh 16px 0; color: #234858; font-family: sans-serif; text-align: center';
+  page.body.append(name, text);
 }
 
 export type SpecificLink = {

@@ -1,8 +1,10 @@
 import { type ComponentProps, useEffect } from 'react';
 import { connect } from '~/components/connect';
+import type { Asset } from '~/lib/asset';
 import { getAssetById, type MaybeAsset } from '~/store/assets/selectors';
-import { requestPayment } from '~/store/fiatPurchase/actions';
-import { bases } from '~/store/fiatPurchase/payment';
+import { requestPayment, requestPaymentSuccess } from '~/store/fiatPurchase/actions';
+import { openPaymentPage } from '~/store/fiatPurchase/pay';
+import { bases, type Payment } from '~/store/fiatPurchase/payment';
 import { popPage, resetPageStack } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { addSnackbar, type Dialog, showDialog } from '~/store/notifications/actions';
@@ -54,19 +56,38 @@ export const FiatPurchasePageContainer = connect(
   );
 });
 
-/** Leads to the payment, with the asset and the wallet behind it. */
 async function pay(dispatch: Dispatch, { isFiatActive, ...purchase }: Purchase): Promise<void> {
   const { asset } = purchase.cryptoAmount;
   const base = isFiatActive ? bases.FIAT : bases.CRYPTO;
-  const { data } = await underLoader(dispatch, () => dispatch(requestPayment({ ...purchase, base })));
-  dispatch(
-    resetPageStack([
-      { name: 'YOUR_ASSETS', props: { active: 0 } },
-      { name: 'ASSET_DETAILS', props: { address: asset.address, blockchain: asset.blockchain } },
-      { name: 'FIAT_PURCHASE_DETAILS_PAGE', props: { id: data.paymentId, asset } },
-    ]),
+  const { data, unopenedPage } = await underLoader(dispatch, () =>
+    dispatch(requestPayment({ ...purchase, base })),
   );
+  if (unopenedPage) dispatch(showDialog(createUnopenedDialog(dispatch, unopenedPage, data, asset)));
+  else dispatch(showPayment(data, asset));
 }
+
+/** Leads to the payment, with the asset and the wallet behind it. */
+const showPayment = ({ paymentId }: Payment, asset: Asset) =>
+  resetPageStack([
+    { name: 'YOUR_ASSETS', props: { active: 0 } },
+    { name: 'ASSET_DETAILS', props: { address: asset.address, blockchain: asset.blockchain } },
+    { name: 'FIAT_PURCHASE_DETAILS_PAGE', props: { id: paymentId, asset } },
+  ]);
+
+/** Apart from `pay`, whose values its button would keep, the password among them. */
+const createUnopenedDialog = (dispatch: Dispatch, page: string, payment: Payment, asset: Asset): Dialog => ({
+  title: translate('fiat_purchase_page.unopened.title'),
+  text: translate('fiat_purchase_page.unopened.text'),
+  primaryButton: {
+    text: translate('fiat_purchase_page.unopened.cta'),
+    action: () => {
+      if (!openPaymentPage(page)) return false;
+      dispatch(requestPaymentSuccess(payment));
+      return dispatch(showPayment(payment, asset));
+    },
+  },
+  safeButton: { text: translate('shared.close') },
+});
 
 const createErrorDialog = (failed: 'quote' | 'payment'): Dialog => ({
   variant: 'danger',

@@ -60,8 +60,12 @@ export function useFiatPurchaseState({
   const [fiatAmount, setFiatAmount] = useAmountState(DEFAULT_FIAT_AMOUNT);
   const [cryptoAmount, setCryptoAmount] = useAmountState(createCryptoAmount(cryptoAsset));
   const whileOpen = useWhileOpen();
-  /** Once the user has confirmed, or has been told of a quote that failed. */
+  /** Once the user has confirmed, or has been told of a quote that failed, until something is typed again. */
   const isOver = useRef(false);
+  function noteChange(): void {
+    nonce += 1;
+    isOver.current = false;
+  }
 
   function handleQuoteError(error: unknown): void {
     console.warn(error);
@@ -94,12 +98,12 @@ export function useFiatPurchaseState({
   }
 
   function changeFiat(changed: FiatAmount): void {
-    nonce += 1;
+    noteChange();
     setFiatAmount(changed);
     updateQuote(true, changed, cryptoAmount);
   }
   function changeCrypto(changed: CryptoAmount): void {
-    nonce += 1;
+    noteChange();
     setCryptoAmount(changed);
     updateQuote(false, fiatAmount, changed);
   }

@@ -21,15 +21,18 @@ export const {
    * Registers a card payment and opens the provider's page for it.
    *
    * @example
-   * const { data } = await dispatch(requestPayment({ password, fiatAmount, cryptoAmount, base: bases.FIAT }));
-   * data.paymentId;
+   * const { data, unopenedPage } = await dispatch(
+   *   requestPayment({ password, fiatAmount, cryptoAmount, base: bases.FIAT }),
+   * );
+   * if (unopenedPage && openPaymentPage(unopenedPage)) dispatch(requestPaymentSuccess(data));
    */
   request: requestPayment,
   success: requestPaymentSuccess,
   failure: requestPaymentFailure,
 } = requestTriple('newer', NAMESPACE, 'PAYMENT', {
   request: (order: PurchaseOrder) => order,
-  success: (data: Payment) => ({ data }),
+  /** While no window has taken the page where the user pays, the payment does not count. */
+  success: (data: Payment, unopenedPage?: string) => ({ data, unopenedPage }),
 });
 
 export const PAYMENTS_UPDATE = `${NAMESPACE}/PAYMENTS_UPDATE`;

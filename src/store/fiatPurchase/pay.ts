@@ -1,6 +1,7 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { type DraftPayment, fetchRequestPayment, openCommitPaymentWindow } from '~/api/fiatPurchase';
+import { type DraftPayment, fetchRequestPayment, getCommitPaymentUrl } from '~/api/fiatPurchase';
 import { openEarly } from '~/native/links';
+import { translate } from '~/translations';
 import { WRONG_PASSWORD } from '~/wallet/errorCodes';
 import { vault } from '~/wallet/vault';
 import { identify } from '../wallets/identify';
@@ -11,15 +12,15 @@ import { type Payment, paymentStatus, readPayment } from './payment';
 
 /**
  * Registers a payment with the backend and opens the provider's page, where the user pays. Until there is an address
- * that the crypto can go to, and an answer that says what is paid for what, its window stays empty, and a failure closes it.
+ * that the crypto can go to, and an answer that says what is paid for what, its window waits, and a failure closes it.
  */
 export function* pay({ payload }: ReturnType<typeof requestPayment>) {
-  const window = openEarly('location=yes');
+  const window = openPaymentWindow();
   try {
     const draft = yield* createDraftPayment(payload);
     const { data } = yield* call(fetchRequestPayment, draft);
     const payment = createSubmittedPayment(draft, data);
-    openCommitPaymentWindow(window, {
+    const page = getCommitPaymentUrl({
       paymentId: payment.paymentId,
       quoteId: payment.quoteId,
       userAddress: payment.userAddress,
@@ -29,11 +30,16 @@ export function* pay({ payload }: ReturnType<typeof requestPayment>) {
       fiatAmount: payment.fiat.value,
       fiatSymbol: payment.fiat.symbol,
     });
-    return requestPaymentSuccess(payment);
+    return requestPaymentSuccess(payment, window.leadTo(page) ? undefined : page);
   } finally {
     window.discard();
   }
 }
+
+/** Opens the page where the user pays, right after a press. Tells whether a window has taken it. */
+export const openPaymentPage = (page: string): boolean => openPaymentWindow().leadTo(page);
+
+const openPaymentWindow = () => openEarly(translate('fiat_purchase_page.preparing'), 'location=yes');
 
 function* createDraftPayment({
   password,

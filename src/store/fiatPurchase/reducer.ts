@@ -11,10 +11,10 @@ export type FiatPurchaseState = { readonly byId: Readonly<Record<string, Payment
 export const INITIAL_STATE: FiatPurchaseState = { byId: {} };
 
 export default buildReducerForActions(INITIAL_STATE, {
-  [PAYMENT_SUCCESS]: (state, { payload }: ReturnType<typeof requestPaymentSuccess>) => ({
-    ...state,
-    byId: { ...state.byId, [payload.data.paymentId]: payload.data },
-  }),
+  [PAYMENT_SUCCESS]: (state, { payload }: ReturnType<typeof requestPaymentSuccess>) =>
+    payload.unopenedPage
+      ? state
+      : { ...state, byId: { ...state.byId, [payload.data.paymentId]: payload.data } },
   [PAYMENTS_UPDATE]: (state, { payload }: ReturnType<typeof paymentsUpdate>) => ({
     ...state,
     byId: toTable(payload.payments),

@@ -6,6 +6,12 @@ export const buy = {
     confirm_order: 'Confirm purchase',
     confirm_order_text: 'Enter your password to confirm the purchase',
     updating: 'Updating...',
+    preparing: 'Your payment is being prepared',
+    unopened: {
+      title: 'The payment page could not open',
+      text: 'Open it now to complete your purchase. Nothing has been charged yet.',
+      cta: 'Open payment page',
+    },
   },
   fiat_purchase_details_page: {
     title: 'Payment details',

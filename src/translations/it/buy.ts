@@ -8,6 +8,12 @@ export const buy: typeof english = {
     confirm_order: 'Conferma acquisto',
     confirm_order_text: "Inserisci la password per confermare l'acquisto",
     updating: 'Aggiornamento...',
+    preparing: 'Stiamo preparando il tuo pagamento',
+    unopened: {
+      title: 'Impossibile aprire la pagina di pagamento',
+      text: "Aprila ora per completare l'acquisto. Non ti è stato ancora addebitato nulla.",
+      cta: 'Apri la pagina di pagamento',
+    },
   },
   fiat_purchase_details_page: {
     title: 'Dettagli pagamento',

@@ -8,6 +8,12 @@ export const buy: typeof english = {
     confirm_order: '구매 확인',
     confirm_order_text: '구매를 진행하려면 비밀번호를 입력하세요',
     updating: '업데이트 중...',
+    preparing: '결제를 준비하고 있습니다',
+    unopened: {
+      title: '결제 페이지를 열 수 없습니다',
+      text: '지금 페이지를 열어 구매를 완료하세요. 아직 청구된 금액은 없습니다.',
+      cta: '결제 페이지 열기',
+    },
   },
   fiat_purchase_details_page: {
     title: '결제 정보',
