@@ -7,6 +7,7 @@ import { popPage, updateCurrentPage } from '~/store/navigator/actions';
 import { getPageStack } from '~/store/navigator/selectors';
 import { addBalances } from '~/store/personalBalances/actions';
 import { vaultBackupDone } from '~/store/vault/actions';
+import { updateSyncData } from '~/store/wallets/actions';
 import { getAddress, isSynching } from '~/store/wallets/selectors';
 import { at, openBrowser, order, swipe } from './browser';
 import { enterWallet, PASSWORD } from './wallet';
@@ -67,6 +68,24 @@ test('assets that a finger or the mouse has drawn aside are hidden, and come bac
   await page.getByText('No hidden assets').waitFor();
   await page.getByText('Asset brought back to your wallet').click();
   await expectCards('BTC', 'ETH', 'LTC', 'QIR');
+});
+
+test('no card moves while a finger is down', async () => {
+  const { page, hook, dispatch, expectSoon } = await open();
+  await expectSoon(isSynching, false);
+  const findTop = async () => Math.round((await hook('card-ETH').boundingBox())!.y);
+  const top = await findTop();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 60, y: 90 });
+  await dispatch(updateSyncData('litecoin', { complete: false }));
+  await page.getByText('We are updating your balances').waitFor();
+  // Longer than the cards need to make room.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(await findTop()).toBe(top);
+  await touch('touchEnd');
+  await expect.poll(findTop).toBe(top + 76);
 });
 
 test('a card opens its asset, unless it is being moved', async () => {

@@ -1,6 +1,11 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { Banner, type BannerProps } from '../../molecules/Banner';
 import { styled } from '../../styled';
+import { followContent, softHeight } from './softHeight';
+
+const Room = styled.div`
+  ${softHeight}
+`;
 
 /** As far from the edges as the cards of the lists below. */
 const Box = styled.div`
@@ -9,14 +14,21 @@ const Box = styled.div`
   }
 `;
 
-type NotificationBannerProps = Omit<ComponentProps<typeof Box>, 'children'> & {
+type NotificationBannerProps = Omit<ComponentProps<typeof Room>, 'children'> & {
   readonly notifications?: readonly BannerProps[];
 };
 
-export const NotificationBanner = ({ notifications = [], ...others }: NotificationBannerProps) => (
-  <Box {...others}>
-    {notifications.map((notification) => (
-      <Banner key={notification.content} backgroundColor="white" {...notification} />
-    ))}
-  </Box>
-);
+/** What it tells comes and goes by itself: the cards below make room for it without a jump. */
+export function NotificationBanner({ notifications = [], ...others }: NotificationBannerProps) {
+  const room = useRef<HTMLDivElement>(null);
+  useEffect(() => followContent(room.current!), []);
+  return (
+    <Room ref={room} {...others}>
+      <Box>
+        {notifications.map((notification) => (
+          <Banner key={notification.content} backgroundColor="white" {...notification} />
+        ))}
+      </Box>
+    </Room>
+  );
+}

@@ -1,0 +1,35 @@
+import { css } from 'styled-components';
+import { easings } from '../../theme/easings';
+
+/** For an element that `followContent` gives its height. Room is left for the shadow of a card. */
+export const softHeight = css`
+  flex: none;
+  clip-path: inset(0 0 -8px);
+  transition: height 0.3s ${easings.easeInOutQuad};
+`;
+
+/**
+ * Gives an element the height of its only child whenever that changes. While a finger is down, the height stands still, and
+ * with it all that lies below: the finger would come up from something else than it was put on.
+ */
+export function followContent(element: HTMLElement): () => void {
+  const content = element.firstElementChild as HTMLElement;
+  let isHeld = false;
+  const follow = () => {
+    if (!isHeld) element.style.height = `${content.offsetHeight}px`;
+  };
+  const feel = ({ touches }: TouchEvent) => {
+    isHeld = touches.length > 0;
+    for (const transition of element.getAnimations()) isHeld ? transition.pause() : transition.play();
+    follow();
+  };
+  const observer = new ResizeObserver(follow);
+  observer.observe(content);
+  const ending = new AbortController();
+  for (const event of ['touchstart', 'touchend', 'touchcancel'] as const)
+    document.addEventListener(event, feel, { capture: true, passive: true, signal: ending.signal });
+  return () => {
+    observer.disconnect();
+    ending.abort();
+  };
+}
