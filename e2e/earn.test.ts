@@ -47,13 +47,17 @@ async function openEarner(ether: string, qir: string) {
 }
 
 test('all that can be staked is staked, earns, and its earnings are withdrawn', async () => {
-  const { page, me, dispatch, hook, press, confirm, expectSoon } = await openEarner(
+  const { page, me, ask, dispatch, hook, press, confirm, expectSoon } = await openEarner(
     '1',
     '1234.559999999999999999',
   );
   await dispatch(show({ name: 'QIR_OVERVIEW_PAGE' }));
   await press('trading-wallet-card');
   await expectSoon(pages, ['YOUR_ASSETS', 'QIR_OVERVIEW_PAGE', 'EXCHANGE_MAIN']);
+  await ask(fetchBundlesRequest());
+  await dispatch(show({ name: 'QUICK_QIR_PURCHASE' }));
+  await press('item-0');
+  await expectSoon(pages, ['YOUR_ASSETS', 'QUICK_QIR_PURCHASE', 'TRADING_WALLET_REQUIRED']);
 
   await dispatch(show({ name: 'QIR_OVERVIEW_PAGE', props: { activeTab: 1 } }));
   await page.getByText('Stake QIR', { exact: true }).click();
@@ -131,11 +135,15 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
 
 test('a bundle of QIR is bought once, and is then moved between the wallets', async () => {
   const page = await newPage();
-  const { tradingWallet, ask, dispatch } = await openActiveTrader(page);
+  const { me, tradingWallet, ask, dispatch } = await openActiveTrader(page);
   const { press, confirm } = handsOn(page);
   await ask(fetchBundlesRequest());
   await dispatch(show({ name: 'QUICK_QIR_PURCHASE' }));
   await press('item-0');
+  await page.getByText('Enter your password').waitFor();
+  // The price and the fee are the last ones on the page.
+  const amounts = (await page.getByText(/^[\d.]+ ETH$/).allInnerTexts()).slice(-2).map(Number.parseFloat);
+  const ether = await holdingOf(me);
   await confirm();
   await page.getByText('Purchase successful').waitFor();
   await page.getByLabel('Close').last().click();
@@ -143,6 +151,7 @@ test('a bundle of QIR is bought once, and is then moved between the wallets', as
   await page.locator('[data-hook="password-input"]').waitFor({ state: 'hidden' });
   await mine();
   expect(await holdingOf(tradingWallet, QIR)).toBeCloseTo(1000, 6);
+  expect(ether - (await holdingOf(me))).toBeCloseTo(amounts[0]! + amounts[1]!, 4);
 
   await dispatch(show({ name: 'QIR_OVERVIEW_PAGE' }));
   await press('trading-wallet-card');

@@ -106,9 +106,6 @@ contract QuickPurchase {
         rate = _rate;
     }
 
-    /// Whoever wants to know what a purchase costs prepares a plain payment.
-    receive() external payable {}
-
     function buyForTradingWallet() external payable returns (bool) {
         address wallet = exchange.retrieveWallet(msg.sender);
         require(wallet != address(0), "There is no trading wallet");

@@ -3,30 +3,46 @@ import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { createAmount } from '~/lib/amount';
-import { etherAsset, qirTokenAsset } from '~/lib/asset';
+import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { MEDIUM } from '~/lib/feePriority';
 import { quickQirPurchaseRequest } from '~/store/exchange/actions';
 import { getBundles, getQuickQirPurchaseAddress } from '~/store/exchange/selectors';
 import { prepareTransaction } from '~/store/historyBtc/actions';
-import { popPage, resetPageStack } from '~/store/navigator/actions';
+import { popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
 import { type Dialog, showDialog } from '~/store/notifications/actions';
 import { insufficientFundsDialog, showFailure, underLoader } from '~/store/notifications/outcomes';
 import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
+import { isConfirmed } from '~/store/tradingWallets/selectors';
+import { getAddress } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { buyForTradingWallet } from '~/wallet/quickQirPurchase';
 import { formatBundles } from './bundles';
 import { QuickQirPurchase, type Summary } from './QuickQirPurchase';
 
-/** Prepares the payment of a bundle, to learn what it costs to send. */
+type Parties = {
+  /** The contract that sells the bundles. */
+  readonly seller?: string;
+  readonly buyer?: string;
+  readonly hasTradingWallet: boolean;
+};
+
+/** Prepares the purchase of a bundle, to learn what it costs to send. The bundle needs a trading wallet to go to. */
 const makeOnBundleClick =
-  (dispatch: Dispatch, quickQirPurchaseAddress: string | undefined) =>
+  (dispatch: Dispatch, { seller, buyer, hasTradingWallet }: Parties) =>
   async (price: string, quantity: string): Promise<Summary | undefined> => {
-    const payment = prepareTransaction(etherAsset, quickQirPurchaseAddress, price, MEDIUM);
-    const prepared = await underLoader(dispatch, () => dispatch(payment)).catch(tellFailure(dispatch));
+    if (!hasTradingWallet) {
+      dispatch(pushPage({ name: 'TRADING_WALLET_REQUIRED' }));
+      return undefined;
+    }
+    const prepared = await underLoader(dispatch, async () => {
+      const { to, value, data } = buyForTradingWallet(seller, buyer, toBigNumber(price));
+      return dispatch(prepareTransaction(etherAsset, to, value, MEDIUM, data));
+    }).catch(tellFailure(dispatch));
     if (!prepared) return undefined;
     const { txParams, estimatedGas } = prepared.transaction as PreparedTransaction;
     return {
@@ -74,12 +90,16 @@ const getBundleCards = createSelector(
 const QuickQirPurchaseContainer = connect(
   (state: RootState) => ({
     bundles: getBundleCards(state),
-    address: getQuickQirPurchaseAddress(state),
+    parties: {
+      seller: getQuickQirPurchaseAddress(state),
+      buyer: getAddress(ETHEREUM)(state),
+      hasTradingWallet: isConfirmed(state),
+    },
   }),
   (dispatch) => ({ dispatch }),
-  ({ bundles, address }, { dispatch }) => ({
+  ({ bundles, parties }, { dispatch }) => ({
     bundles,
-    onBundleClick: makeOnBundleClick(dispatch, address),
+    onBundleClick: makeOnBundleClick(dispatch, parties),
     'data-hook': 'quick-qir-purchase-page-container',
   }),
 )(QuickQirPurchase);
