@@ -116,7 +116,7 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
   await frame.getByText('Alpine Solar', { exact: true }).dblclick();
   await expectSoon(pages, ['CROWD', 'OFFERING_TRANSACTION']);
   await hook('review-button').waitFor();
-  await page.keyboard.type('0.5');
+  await press('balance-selector');
   await order('PUT', `/admission/${me}`, false);
   await press('review-button');
   await page.getByText('Identity Verification Required').waitFor();
@@ -125,11 +125,13 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
   await press('review-button');
   await expect.poll(() => hook('password-input').isVisible()).toBe(true);
   const ether = await holdingOf(me);
+  const offered = await page.getByText(/^\d+\.\d+ SUN$/).innerText();
   await confirm();
   await press('dialog-primary-button');
   await mine();
-  expect(await holdingOf(me, SUN, 6)).toBe(500);
-  expect(ether - (await holdingOf(me))).toBeCloseTo(0.5, 1);
+  const bought = await holdingOf(me, SUN, 6);
+  expect(bought).toBeCloseTo(Number.parseFloat(offered), 5);
+  expect(ether - bought / 1000).toBeCloseTo(0, 2);
   await expectSoon(pages, ['CROWD']);
 });
 

@@ -3,15 +3,18 @@ import { signatureKeys, signText } from '../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
 
+import { createTestClient, http, publicActions } from 'viem';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
 import { createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
-import { toWei } from '~/lib/ethereumUnits';
+import { toBigNumber } from '~/lib/bigNumber';
+import { fromWei, toWei } from '~/lib/ethereumUnits';
 import { getAdapters } from '~/wallet/adapters';
 import { encodeApprove } from '~/wallet/erc20';
 import {
+  GENERIC_ERROR,
   INSUFFICIENT_FUNDS,
   INSUFFICIENT_GAS_FUNDS,
   UNAUTHORIZED,
@@ -24,7 +27,11 @@ import { PASSWORD, startStore } from './forTests';
 import { allTransactions } from './history/selectors';
 import { prepareTransaction, updateTransactions } from './historyBtc/actions';
 import historyBtc from './historyBtc/workflow';
-import { fetchOfferingRequest, prepareOfferingTransactionRequest } from './offerings/actions';
+import {
+  fetchOfferingRequest,
+  prepareOfferingTransactionRequest,
+  sendOfferingTransactionRequest,
+} from './offerings/actions';
 import offerings from './offerings/workflow';
 import { addBalances, updateBalancesSuccess } from './personalBalances/actions';
 import {
@@ -42,6 +49,7 @@ import { pauseWallet } from './wallets/actions';
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const STAKING = '0x8438ad1c834623cff278ab6829a248e37c2d7e3f';
 const SALE = '0xbc9129dc0487fc2e169941c75aabc539f208fb01';
+const SUN = '0x2279b7a0a67db372996a5fab50d91eaa73d2ebe6';
 const QIR = qirTokenAsset.address;
 
 const store = startStore(historyBtc, etherPayments, tokenSwap, staking, offerings);
@@ -182,7 +190,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     'No value provided, Aborting',
   ],
   ['a sale paid with a token', () => store.dispatch(sale('1', qirTokenAsset.id)), 'cannot be paid'],
-  ['a sale that takes the fee too', () => store.dispatch(sale('5')), INSUFFICIENT_FUNDS],
+  ['a sale for more than there is', () => store.dispatch(sale('5.01')), INSUFFICIENT_FUNDS],
 ])('%s ends with an error of its own, and nothing is sent', async (_, ask, message) => {
   const before = await countSent();
   await expect(ask()).rejects.toThrow(message);
@@ -204,6 +212,33 @@ test('nothing is swapped without Ether for the fees', async () => {
   await expect(sell('1')).rejects.toThrow(INSUFFICIENT_GAS_FUNDS);
   await expect(store.dispatch(simulateEther('0.001'))).rejects.toThrow(INSUFFICIENT_FUNDS);
   setBalances('5', '5000');
+});
+
+test('a sale takes all Ether but the fee, and none once it has ended', async () => {
+  const balance = String((await gateway(`/account/${owner}/balance`)).balance);
+  setBalances(fromWei(balance), '5000');
+  const { transaction } = await store.dispatch(sale(fromWei(balance).slice(0, 6)));
+  const { value, gas = 0, gasPrice } = transaction;
+  const left = toBigNumber(balance).minus(toBigNumber(value)).minus(toBigNumber(gasPrice).times(gas));
+  expect(left.isNegative()).toBe(false);
+  expect(left.lt(toWei('0.001'))).toBe(true);
+
+  const before = await countSent();
+  const buy = () => store.dispatch(sendOfferingTransactionRequest(transaction, PASSWORD));
+  const node = createTestClient({
+    mode: 'anvil',
+    transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
+  }).extend(publicActions);
+  const bytecode = (await node.getCode({ address: SALE }))!;
+  await node.setCode({ address: SALE, bytecode: '0xfe' });
+  await expect(buy()).rejects.toThrow(GENERIC_ERROR);
+  expect(await countSent()).toBe(before);
+
+  await node.setCode({ address: SALE, bytecode });
+  await buy();
+  await mine();
+  const bought = await gateway(`/token/${SUN}/balanceof/${owner}`);
+  expect(Number(bought.balance)).toBe(Math.floor(Number(value) / 1e9));
 });
 
 test('a sale says whom it does not take', async () => {

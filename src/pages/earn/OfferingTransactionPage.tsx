@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { AppBar } from '~/components/molecules/AppBar';
 import { IconCaption } from '~/components/molecules/IconCaption';
@@ -6,41 +5,38 @@ import { LabelledText } from '~/components/molecules/LabelledText';
 import { Swapper } from '~/components/organisms/Swapper';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
-import { DEFAULT_VALUE } from '~/lib/shownAmounts';
 import { translate } from '~/translations';
-import { type Sale, toValues } from './sale';
+import type { Sale, Values } from './sale';
 
 type OfferingTransactionPageProps = {
   readonly sale: Sale;
   readonly goBack: () => void;
-  /** Takes the amount to give, in whole units. When all is ready, the review opens. */
-  readonly prepareTransaction: (sendValue: string) => void;
+  readonly values: Values;
+  /** Takes the amount to give as it was typed. */
+  readonly updateValues: (typed: string) => void;
+  /** When all is ready, the review opens. */
+  readonly prepareTransaction: () => void;
   readonly isPreviewOpen: boolean;
+  /** What is sent, whatever is typed meanwhile. */
+  readonly reviewed: Values;
   readonly closePreview: () => void;
   readonly sendTransaction: (password: string) => void;
 };
-
-const NOTHING = { sendValue: DEFAULT_VALUE, receiveValue: DEFAULT_VALUE };
 
 /** Where the user buys the token of a sale, at its price. */
 export function OfferingTransactionPage({
   sale,
   goBack,
+  values,
+  updateValues,
   prepareTransaction,
   isPreviewOpen,
+  reviewed,
   closePreview,
   sendTransaction,
 }: OfferingTransactionPageProps) {
   const { sendBalance, receiveBalance, rate } = sale;
-  const [values, setValues] = useState(NOTHING);
   const { sendValue, receiveValue } = values;
-  /** The review shows what is sent, whatever is typed meanwhile. */
-  const [reviewed, setReviewed] = useState(values);
-  const review = () => {
-    setReviewed(values);
-    prepareTransaction(sendValue);
-  };
-  const updateValues = (typed: string) => setValues(toValues(typed, sale));
   return (
     <KeypadTemplate
       appBar={
@@ -52,7 +48,7 @@ export function OfferingTransactionPage({
       }
       keypad={{ value: sendValue, onChange: updateValues }}
       callToAction={
-        <Button block onClick={review} data-hook="review-button">
+        <Button block onClick={prepareTransaction} data-hook="review-button">
           {translate('offerings.review')}
         </Button>
       }

@@ -2,6 +2,9 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { connect } from '~/components/connect';
 import { Loader } from '~/components/organisms/Loader/Loader';
+import { toBigNumber } from '~/lib/bigNumber';
+import { fromWei } from '~/lib/ethereumUnits';
+import { DEFAULT_VALUE } from '~/lib/shownAmounts';
 import type { TxParams } from '~/lib/txParams';
 import { getKycDialog } from '~/store/kyc/dialogs';
 import { isKycActionable } from '~/store/kyc/selectors';
@@ -18,7 +21,7 @@ import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
 import { INSUFFICIENT_FUNDS, UNAUTHORIZED } from '~/wallet/errorCodes';
 import { OfferingTransactionPage } from './OfferingTransactionPage';
-import { findSale, type Sale } from './sale';
+import { findSale, priceValues, type Sale, toValues } from './sale';
 import {
   failedPurchaseDialog,
   purchaseSentDialog,
@@ -31,10 +34,15 @@ type OfferingProps = PageProps<'OFFERING_TRANSACTION'> & {
   readonly isActionable: boolean;
 };
 
+const NOTHING = { sendValue: DEFAULT_VALUE, receiveValue: DEFAULT_VALUE };
+
 function Offering({ offeringId, sale, isActionable }: OfferingProps) {
   const { getState } = useStore<RootState>();
   const dispatch = useDispatch() as Dispatch;
   const [isRead, setIsRead] = useState(false);
+  const [values, setValues] = useState(NOTHING);
+  /** It stays in the review while that slides away. */
+  const [reviewed, setReviewed] = useState(NOTHING);
   /** What was prepared, while the review is open. */
   const [transaction, setTransaction] = useState<TxParams>();
   const goBack = () => {
@@ -70,13 +78,22 @@ function Offering({ offeringId, sale, isActionable }: OfferingProps) {
     <OfferingTransactionPage
       sale={sale}
       goBack={goBack}
+      values={values}
+      updateValues={(typed) => setValues(toValues(typed, sale))}
       isPreviewOpen={transaction !== undefined}
+      reviewed={reviewed}
       closePreview={() => setTransaction(undefined)}
-      prepareTransaction={(value) => {
-        const { sendBalance, offeringAddress } = sale;
-        const purchase = { assetId: sendBalance.asset.id, offeringAddress, value };
+      prepareTransaction={() => {
+        const { sendBalance, offeringAddress, rate } = sale;
+        const purchase = { assetId: sendBalance.asset.id, offeringAddress, value: values.sendValue };
         underLoader(dispatch, () => dispatch(prepareOfferingTransactionRequest(purchase))).then(
-          (prepared) => setTransaction(prepared.transaction),
+          (prepared) => {
+            // The fee may have left less to give than was typed.
+            const given = priceValues(fromWei(toBigNumber(prepared.transaction.value).toFixed()), rate);
+            setValues(given);
+            setReviewed(given);
+            setTransaction(prepared.transaction);
+          },
           fail,
         );
       }}

@@ -69,12 +69,17 @@ export function findSale(state: RootState, offeringId: string): Sale | undefined
   }
 }
 
-type Values = { readonly sendValue: string; readonly receiveValue: string };
+/** What is given, and what comes for it, as decimal texts in whole units. */
+export type Values = { readonly sendValue: string; readonly receiveValue: string };
 
-/** What is given of a typed amount, at the most the balance as it is shown, and what comes for it. */
+/** Of a typed amount at the most the balance is given, as it is shown. */
 export function toValues(typed: string, { sendBalance, rate }: Pick<Sale, 'sendBalance' | 'rate'>): Values {
   const isTooMuch = toBigNumber(typed).gt(sendBalance.pretty);
-  const sendValue = normalize(isTooMuch ? sendBalance.pretty : typed);
+  return priceValues(isTooMuch ? sendBalance.pretty : typed, rate);
+}
+
+export function priceValues(given: string, rate: string): Values {
+  const sendValue = normalize(given);
   const received = new BigNumber(sendValue).div(rate);
   return { sendValue, receiveValue: received.isFinite() ? normalize(received.toFixed()) : DEFAULT_VALUE };
 }

@@ -1,16 +1,8 @@
-import { call, type SagaGenerator } from 'typed-redux-saga';
-import { isAuthorizedToParticipate } from '~/api/offerings';
-import { ETHEREUM, etherAsset } from '~/lib/asset';
-import { toWei } from '~/lib/ethereumUnits';
+import type { SagaGenerator } from 'typed-redux-saga';
 import { messageOf } from '~/lib/namedError';
-import { UNAUTHORIZED } from '~/wallet/errorCodes';
-import { prepareAffordable } from '../etherPayments/prepareAffordable';
-import { signAndSend } from '../etherPayments/signAndSend';
 import { answer, answerAll, answerAlone } from '../shared/answer';
 import type { Services } from '../shared/services';
 import { takeEvery, takeLatest } from '../shared/supervisor';
-import { requirePassword } from '../vault/requirePassword';
-import { requireAddress } from '../wallets/requireAddress';
 import {
   FETCH_OFFERING_REQUEST,
   fetchOfferingFailure,
@@ -19,13 +11,10 @@ import {
   type Offering,
   PREPARE_OFFERING_TRANSACTION_REQUEST,
   prepareOfferingTransactionFailure,
-  type prepareOfferingTransactionRequest,
-  prepareOfferingTransactionSuccess,
   SEND_OFFERING_TRANSACTION_REQUEST,
   sendOfferingTransactionFailure,
-  type sendOfferingTransactionRequest,
-  sendOfferingTransactionSuccess,
 } from './actions';
+import { prepareOfferingTransaction, sendOfferingTransaction } from './purchase';
 
 /** Reads token sales, and buys in them. */
 export default function* offerings({ hostedBackend }: Services): SagaGenerator<void> {
@@ -50,25 +39,4 @@ export default function* offerings({ hostedBackend }: Services): SagaGenerator<v
     SEND_OFFERING_TRANSACTION_REQUEST,
     answerAlone(sendOfferingTransactionFailure, sendOfferingTransaction),
   );
-}
-
-function* prepareOfferingTransaction({ payload }: ReturnType<typeof prepareOfferingTransactionRequest>) {
-  const { assetId, offeringAddress, value } = payload;
-  const owner = yield* requireAddress(ETHEREUM);
-  const { authorized, authorizationToken } = yield* call(isAuthorizedToParticipate, owner, offeringAddress);
-  if (!authorized) throw new Error(UNAUTHORIZED);
-  if (assetId !== etherAsset.id) throw new Error(`An offering cannot be paid with ${assetId}`);
-  const { txParams, fees } = yield* prepareAffordable({
-    to: offeringAddress,
-    value: toWei(value),
-    data: authorizationToken,
-  });
-  return prepareOfferingTransactionSuccess(txParams, fees);
-}
-
-function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOfferingTransactionRequest>) {
-  const { transaction, password } = payload;
-  yield* requirePassword(password);
-  yield* signAndSend(transaction, password);
-  return sendOfferingTransactionSuccess();
 }

@@ -1,0 +1,66 @@
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { isAuthorizedToParticipate } from '~/api/offerings';
+import { ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
+import { fromWei, toWei } from '~/lib/ethereumUnits';
+import { normalize } from '~/lib/shownAmounts';
+import type { TxParams } from '~/lib/txParams';
+import { INSUFFICIENT_FUNDS, UNAUTHORIZED } from '~/wallet/errorCodes';
+import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter';
+import { calculateGasBuffer } from '~/wallet/gas';
+import { prepareToSend } from '../etherPayments/prepareToSend';
+import { signAndSend } from '../etherPayments/signAndSend';
+import { getSpendable } from '../outbox/selectors';
+import { requirePassword } from '../vault/requirePassword';
+import { requireAddress } from '../wallets/requireAddress';
+import {
+  type prepareOfferingTransactionRequest,
+  prepareOfferingTransactionSuccess,
+  type sendOfferingTransactionRequest,
+  sendOfferingTransactionSuccess,
+} from './actions';
+
+export function* prepareOfferingTransaction({
+  payload,
+}: ReturnType<typeof prepareOfferingTransactionRequest>) {
+  const { assetId, offeringAddress, value } = payload;
+  const owner = yield* requireAddress(ETHEREUM);
+  const { authorized, authorizationToken } = yield* call(isAuthorizedToParticipate, owner, offeringAddress);
+  if (!authorized) throw new Error(UNAUTHORIZED);
+  if (assetId !== etherAsset.id) throw new Error(`An offering cannot be paid with ${assetId}`);
+  const purchase = { to: offeringAddress, value: toWei(value), data: authorizationToken };
+  const prepared = yield* prepareToSend(purchase);
+  const fees = toBigNumber(prepared.txParams.gasPrice).times(prepared.estimatedGas);
+  return prepareOfferingTransactionSuccess(yield* leaveRoomForFee(prepared), fees);
+}
+
+/** Where the balance does not cover both, the highest fee is taken out of what is paid. */
+function* leaveRoomForFee({ txParams, estimatedGas }: PreparedTransaction): SagaGenerator<TxParams> {
+  const value = toBigNumber(txParams.value);
+  const gas = calculateGasBuffer(estimatedGas);
+  const highestFee = toBigNumber(txParams.gasPrice).times(gas);
+  const balance = yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS));
+  if (value.plus(highestFee).lte(balance)) return txParams;
+  // As if the user had typed it: what is cut off is worth nothing.
+  const left = toBigNumber(toWei(normalize(fromWei(value.minus(highestFee).toFixed()))));
+  if (value.gt(balance) || !left.gt(0)) throw new Error(INSUFFICIENT_FUNDS);
+  return { ...txParams, value: left, gas };
+}
+
+export function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOfferingTransactionRequest>) {
+  const { transaction, password } = payload;
+  yield* requirePassword(password);
+  yield* requireAcceptance(transaction);
+  yield* signAndSend(transaction, password);
+  return sendOfferingTransactionSuccess();
+}
+
+/** The sale may have ended since the review. What its contract refuses costs the fee all the same. */
+function* requireAcceptance({ from, to, value, data, gas }: TxParams): SagaGenerator<void> {
+  try {
+    yield* call(ethNetwork.estimateGas, { from, to, value, data, gas });
+  } catch (error) {
+    throw toErrorCode(error);
+  }
+}
