@@ -79,10 +79,12 @@ test('all that can be staked is staked, earns, and its earnings are withdrawn', 
   await press('withdraw-button');
   await confirm();
   await press('dialog-primary-button');
+  await dispatch(show({ name: 'QIR_OVERVIEW_PAGE', props: { activeTab: 1 } }));
+  await page.getByText('Earned 24.691 QIR').waitFor();
+  expect(await hook('withdraw-button').count()).toBe(0);
   await mine();
   expect(await holdingOf(me, QIR)).toBeCloseTo(24.701, 9);
 
-  await dispatch(show({ name: 'QIR_OVERVIEW_PAGE', props: { activeTab: 1 } }));
   const release = page.getByText('Redeem 24.691 QIR');
   await release.waitFor();
   await page.clock.fastForward(20 * 86_400_000);

@@ -88,6 +88,7 @@ export const Earning = () => {
           now={now}
           monthlyInterest="1.75"
           activity={{ ...EARNING, withdrawn: false, withdrawable: true }}
+          onWithdraw={ignore}
         />
         <StakingActivity
           now={now}

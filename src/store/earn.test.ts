@@ -34,12 +34,15 @@ import {
 } from './offerings/actions';
 import offerings from './offerings/workflow';
 import { addBalances, updateBalancesSuccess } from './personalBalances/actions';
+import { updateConfig } from './remoteConfig/actions';
 import {
+  fetchStakingDataRequest,
   prepareSubmitStakingRequest,
   sendStakingWithdrawRequest,
   simulateStakingWithdrawRequest,
   submitStakingRequest,
 } from './staking/actions';
+import { canWithdraw, getStakingData } from './staking/selectors';
 import staking from './staking/workflow';
 import { requestSwap, requestSwapSimulation } from './tokenSwap/actions';
 import { getPairs, type SwapPair } from './tokenSwap/selectors';
@@ -212,6 +215,22 @@ test('nothing is swapped without Ether for the fees', async () => {
   await expect(sell('1')).rejects.toThrow(INSUFFICIENT_GAS_FUNDS);
   await expect(store.dispatch(simulateEther('0.001'))).rejects.toThrow(INSUFFICIENT_FUNDS);
   setBalances('5', '5000');
+});
+
+test('what is being withdrawn is not offered again until the service has counted it', async () => {
+  store.dispatch(updateConfig({ staking: { data: { contractAddress: STAKING } } } as never));
+  await mine(10);
+  await store.dispatch(fetchStakingDataRequest());
+  expect(store.read(canWithdraw)).toBe(true);
+  await store.dispatch(sendStakingWithdrawRequest(PASSWORD));
+  await store.dispatch(fetchStakingDataRequest());
+  expect(store.read(canWithdraw)).toBe(false);
+
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 500, path: '/staking' });
+  await mine();
+  expect(store.read(canWithdraw)).toBe(false);
+  await vi.waitFor(() => expect(store.read(canWithdraw)).toBe(true), { timeout: 5000 });
+  expect(store.read(getStakingData).availableToWithdraw).toBe('0');
 });
 
 test('a sale takes all Ether but the fee, and none once it has ended', async () => {

@@ -40,6 +40,7 @@ export function StakeRecap({
   participationEndsAt,
   tokensLeft,
   onStakeClick,
+  isWithdrawalOffered,
   onWithdraw,
   onSendWithdraw,
   isPreviewVisible,
@@ -88,7 +89,7 @@ export function StakeRecap({
           activity={{ ...earning, type: 'earning' }}
           now={now}
           monthlyInterest={monthlyInterest}
-          onWithdraw={onWithdraw}
+          onWithdraw={isWithdrawalOffered ? onWithdraw : undefined}
         />
       ))}
       {Number(stakedAmount) !== 0 && (

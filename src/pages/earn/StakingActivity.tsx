@@ -54,6 +54,7 @@ type StakingActivityProps = {
   readonly now: number;
   /** In percent. */
   readonly monthlyInterest?: string;
+  /** Without it, nothing can be withdrawn at present. */
   readonly onWithdraw?: () => void;
 };
 
@@ -72,7 +73,7 @@ export function StakingActivity({ activity, now, monthlyInterest = '0', onWithdr
         <Title color="ink">{translate('staking.recap.earned', { amount: accruedInterest })}</Title>
         {!!timestamp && <Caption color="ink500">{formatAgo(timestamp, now)}</Caption>}
       </Texts>
-      {!withdrawn && withdrawable && (
+      {!withdrawn && withdrawable && onWithdraw && (
         <Button variant="transparent" noPadding flex="none" onClick={onWithdraw} data-hook="withdraw-button">
           {translate('staking.recap.withdraw')}
         </Button>

@@ -11,7 +11,7 @@ import { closeDialog, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import type { Dispatch } from '~/store/shared/requests';
 import { sendStakingWithdrawRequest, simulateStakingWithdrawRequest } from '~/store/staking/actions';
-import { getActivities, getStakingData } from '~/store/staking/selectors';
+import { canWithdraw, getActivities, getStakingData } from '~/store/staking/selectors';
 import { translate } from '~/translations';
 
 /** What the user has staked and may still stake, and the way to withdraw what it has earned. */
@@ -19,6 +19,7 @@ export function useStaking() {
   const dispatch = useDispatch() as Dispatch;
   const account = useSelector(getStakingData);
   const activities = useSelector(getActivities);
+  const isWithdrawalOffered = useSelector(canWithdraw);
   const [isPreviewVisible, setPreviewVisible] = useState(false);
   const [previewFeesText, setPreviewFeesText] = useState('');
   const {
@@ -57,6 +58,7 @@ export function useStaking() {
     onStakeClick: () => {
       dispatch(pushPage({ name: 'STAKE_QIR_PAGE' }));
     },
+    isWithdrawalOffered,
     /** Opens the review once it is known what the withdrawal costs. */
     onWithdraw: () =>
       underLoader(dispatch, () => dispatch(simulateStakingWithdrawRequest())).then(

@@ -21,6 +21,11 @@ export type StakeSeries = readonly [approval: TxParams, stake: TxParams];
 
 const nothing = () => ({});
 
+export type ReadAccount = StakingAccount & {
+  /** The height of the latest block with a withdrawal of this wallet when the service was asked. */
+  readonly lastWithdrawal?: number;
+};
+
 export const {
   key: FETCH_STAKING_DATA,
   REQUEST: FETCH_STAKING_DATA_REQUEST,
@@ -31,7 +36,7 @@ export const {
   failure: fetchStakingDataFailure,
 } = requestTriple('newer', NAMESPACE, 'FETCH_STAKING_DATA', {
   request: nothing,
-  success: (account: StakingAccount | undefined) => account,
+  success: (account: ReadAccount | undefined) => account,
 });
 
 /** Takes an amount of QIR in base units. A card's order names another contract than staking's, and what to call there. */

@@ -1,4 +1,4 @@
-import { readStakingAccount, type StakingAccount } from '~/api/staking';
+import { readStakingAccount } from '~/api/staking';
 import { deepSetIfChanged, get } from '~/lib/path';
 import { open } from '~/lib/schema';
 import { rehydrate, reset } from '../core/actions';
@@ -6,12 +6,12 @@ import type { Action } from '../shared/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
 import { WALLET_REPLACED } from '../wallets/actions';
-import { FETCH_STAKING_DATA_SUCCESS, STAKING_UPDATE, type updateStaking } from './actions';
+import { FETCH_STAKING_DATA_SUCCESS, type ReadAccount, STAKING_UPDATE, type updateStaking } from './actions';
 
 export const STATE_KEY = 'staking';
 
 /** The fields of the hosted staking document, and beside them the user's account. */
-export type StakingState = { readonly stakingData: StakingAccount; readonly [field: string]: unknown };
+export type StakingState = { readonly stakingData: ReadAccount; readonly [field: string]: unknown };
 export const INITIAL_STATE: StakingState = { stakingData: {} };
 
 export default buildReducerForActions(INITIAL_STATE, {

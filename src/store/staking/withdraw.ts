@@ -10,6 +10,7 @@ import {
   simulateStakingWithdrawRequestSuccess,
 } from './actions';
 import { findParties } from './parties';
+import { WITHDRAWAL_INTENT } from './selectors';
 
 /** Tells what a withdrawal can cost at the most. */
 export function* simulateWithdrawTransaction() {
@@ -21,6 +22,6 @@ export function* simulateWithdrawTransaction() {
 export function* sendWithdrawTransaction({ payload }: ReturnType<typeof sendStakingWithdrawRequest>) {
   yield* requirePassword(payload.password);
   const { txParams } = yield* prepareAffordable(createWithdrawStakingTx(yield* findParties()));
-  yield* signAndSend(txParams, payload.password);
+  yield* signAndSend(txParams, payload.password, { intent: WITHDRAWAL_INTENT });
   return sendStakingWithdrawRequestSuccess();
 }

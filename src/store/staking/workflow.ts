@@ -1,6 +1,7 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { fetchData } from '~/api/staking';
 import { ETHEREUM } from '~/lib/asset';
+import { noteSettled } from '../outbox/actions';
 import { answerAll, answerAlone } from '../shared/answer';
 import { documentsOf, follow } from '../shared/follow';
 import { repeat } from '../shared/poll';
@@ -24,6 +25,7 @@ import {
   submitStakingFailure,
   updateStaking,
 } from './actions';
+import { getLastWithdrawal, isOutdated } from './selectors';
 import { prepareTransactions, submitStaking } from './stake';
 import { sendWithdrawTransaction, simulateWithdrawTransaction } from './withdraw';
 
@@ -46,6 +48,9 @@ export default function* staking({ hostedBackend }: Services): SagaGenerator<voi
       yield* put(fetchStakingDataRequest());
     }),
   );
+  yield* takeEvery(noteSettled.type, function* () {
+    if (yield* select(isOutdated)) yield* put(fetchStakingDataRequest());
+  });
   yield* takeLatest(
     FETCH_STAKING_DATA_REQUEST,
     answerAll(fetchStakingDataFailure, forThisWallet(fetchStakingData)),
@@ -67,5 +72,7 @@ export default function* staking({ hostedBackend }: Services): SagaGenerator<voi
 
 function* fetchStakingData() {
   const address = yield* requireAddress(ETHEREUM);
-  return fetchStakingDataSuccess(yield* call(fetchData, address));
+  const lastWithdrawal = yield* select(getLastWithdrawal);
+  const account = yield* call(fetchData, address);
+  return fetchStakingDataSuccess(account && { ...account, lastWithdrawal });
 }
