@@ -243,7 +243,7 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await refuse('raw');
   await confirm();
   await expectSoon((state) => pages(state), ['YOUR_ASSETS']);
-  await expect.poll(() => dialog.innerText()).toContain('Something went wrong');
+  await expect.poll(() => dialog.innerText()).toContain('Network error');
   await press('dialog-primary-button');
   await refuse();
 

@@ -1,4 +1,4 @@
-import type { FeeRate, UnspentOutput } from '~/api/coinExplorer';
+import { createCoinExplorer, type FeeRate, type UnspentOutput } from '~/api/coinExplorer';
 import { type Http, http } from '~/api/http';
 import { environment } from '~/environment';
 import type { Network } from '~/environment/shape';
@@ -8,6 +8,7 @@ import { BigNumber } from '~/lib/bigNumber';
 import { messageOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import type { TransferRequest, WalletAdapter } from './adapter';
+import { isTaken } from './broadcast';
 import { bitcoin, type Coin, litecoin } from './coins/coin';
 import type { TransactionItem } from './coins/history';
 import { leastAmount } from './coins/leastAmount';
@@ -225,7 +226,9 @@ export function factory(
       return transaction.raw!.sign(await keyHolder.getMnemonicBackup(password));
     },
 
-    broadcast: (hex) => getWallet().broadcastTransaction(hex),
+    // What has been signed can leave while the wallet is locked.
+    broadcast: (hex) =>
+      isTaken(client.each().map((gateway) => createCoinExplorer(gateway, basePath).broadcast(hex))),
 
     async sendTransaction(transaction, password) {
       const { hash, hex } = await adapter.signTransaction(transaction, password);

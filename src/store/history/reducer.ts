@@ -9,11 +9,12 @@ import {
   UPDATE_TRANSACTIONS_SUCCESS,
   type updateTransactionsSuccess,
 } from '../historyBtc/actions';
+import { noteGivenUp, noteTaken } from '../outbox/actions';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
 import { setLostTransactions, updateStatuses } from './actions';
-import type { EtherDetails, EtherRecord, EtherRecords } from './record';
+import type { EtherDetails, EtherRecord, EtherRecords, EtherStatus } from './record';
 import { immutableSetNewStatus, setStatus } from './status';
 
 export const STATE_KEY = 'history';
@@ -51,6 +52,10 @@ export default buildReducerForActions(INITIAL_STATE, {
           ? setStatus(record, 'lost', payload.currentTime)
           : immutableSetNewStatus(record, payload.latestBlockNumber, payload.currentTime),
     ),
+  // What is not expected any more may come back: nobody can take it from all nodes.
+  [noteGivenUp.type]: (state, action: ReturnType<typeof noteGivenUp>) =>
+    move(state, action, 'pending', 'lost'),
+  [noteTaken.type]: (state, action: ReturnType<typeof noteTaken>) => move(state, action, 'lost', 'pending'),
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
@@ -67,6 +72,18 @@ const evaluate = (
     Object.values(state.byId).filter(isMeant),
     ({ transaction }) => transaction.hash,
     (_, record) => change(record),
+  );
+
+const move = (
+  state: HistoryState,
+  { payload: { note, currentTime } }: ReturnType<typeof noteGivenUp | typeof noteTaken>,
+  from: EtherStatus,
+  to: EtherStatus,
+): HistoryState =>
+  evaluate(
+    state,
+    ({ transaction, status }) => transaction.hash === note.hash && status === from,
+    (record) => setStatus(record, to, currentTime),
   );
 
 /** Of the transactions in which a sender uses the same nonce, one gets into a block. */

@@ -4,6 +4,7 @@ import { keepLatest } from '~/lib/keepLatest';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
 import { LOST_AFTER } from '../history/status';
+import { noteGivenUp } from '../outbox/actions';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
@@ -42,6 +43,12 @@ export default buildReducerForActions(INITIAL_STATE, {
   [UPDATE_TRANSACTIONS_SUCCESS]: (state, { payload }: ReturnType<typeof updateTransactionsSuccess>) =>
     store(state, payload.transactions, payload.currentTime),
   [SET_LOST_TRANSACTIONS]: markLost,
+  [noteGivenUp.type]: (state, { payload: { note, currentTime } }: ReturnType<typeof noteGivenUp>) => {
+    const transaction = state.byId[note.hash]?.transaction;
+    return transaction?.status === 'pending'
+      ? store(state, [{ ...transaction, status: 'lost' }], currentTime)
+      : state;
+  },
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),

@@ -1,8 +1,9 @@
-import { call, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import type { HistoryEntry } from '~/api/ethereum/schemas';
 import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { isEqual } from '~/lib/equality';
 import { getUnixTimestamp } from '~/native/clock';
+import type { WalletAdapter } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import type { TransactionItem } from '~/wallet/coins/history';
 import type { Transaction } from '~/wallet/transaction';
@@ -40,17 +41,18 @@ export function* learn(blockchain: Blockchain, told: Told): SagaGenerator<void> 
   }
   const listed = new Set(reading.transactions.map(({ hash }) => hash));
   const missing = notes.filter(({ standing, hash }) => standing === 'on its way' && !listed.has(hash));
-  if (missing.length > 0) yield* fork(supervised(sendAgain), missing);
+  // Nobody who has asked for the reading waits for that.
+  if (missing.length > 0) yield* spawn(supervised(sendAgain), getAdapters(blockchain).broadcast, missing);
 }
 
 export const isWithNetwork = ({ standing }: Note): boolean =>
   standing === 'on its way' || standing === 'arrived';
 
 /** The lowest nonce first, which the others wait for; of coins the oldest, whose change the others may spend. */
-function* sendAgain(notes: readonly Note[]): SagaGenerator<void> {
+function* sendAgain(broadcast: WalletAdapter['broadcast'], notes: readonly Note[]): SagaGenerator<void> {
   for (const note of [...notes].sort((a, b) => (a.nonce ?? 0) - (b.nonce ?? 0))) {
     try {
-      yield* call(getAdapters(note.blockchain).broadcast, note.signed!);
+      yield* call(broadcast, note.signed!);
     } catch (refusal) {
       console.warn(`The network refuses ${note.hash} now.`, refusal);
       yield* put(noteGivenUp(note));

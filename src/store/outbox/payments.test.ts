@@ -21,6 +21,7 @@ import { rehydrate } from '../core/actions';
 import { sendTransaction as sendEther } from '../etherPayments/actions';
 import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
+import { allTransactions } from '../history/selectors';
 import { prepareTransaction, sendTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
@@ -222,4 +223,28 @@ test.each(names)('%s: what was leaving when the application ended is not paid tw
   await way.pay(1);
   await mine();
   expect(await way.countPaid()).toBe(before + 1);
+});
+
+test('what the network refuses after all is told as lost, and its place is free', async () => {
+  const way = WAYS.Ether!;
+  const before = await way.countPaid();
+  await way.pay(1);
+  const { hash } = store.read(getNotes).at(-1)!;
+  await order('DELETE', `/transactions/${hash}`);
+  const body = { message: 'insufficient funds for gas * price + value' };
+  await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
+  await store.dispatch(updateTransactions(ETHEREUM));
+  await vi.waitFor(() => expect(store.read(allTransactions)[hash]?.status).toBe('lost'));
+  await order('DELETE', '/faults');
+  await way.pay(2);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 2);
+});
+
+test('of two payments that exceed the balance together only one is prepared', async () => {
+  const { balance } = await gateway(`/v1/account/${store.read(getAddress(ETHEREUM))}/balance`);
+  const units = Math.floor((60 * Number(balance)) / 1e18);
+  await WAYS.Ether!.pay(units);
+  await expect(WAYS.Ether!.pay(units)).rejects.toThrow('INSUFFICIENT_FUNDS');
+  await mine();
 });

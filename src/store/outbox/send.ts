@@ -36,7 +36,9 @@ export function* send(note: Note): SagaGenerator<void> {
 }
 
 function* deliver(note: Note): SagaGenerator<void> {
-  const isRepeated = (yield* select(find(note))) !== undefined;
+  const known = yield* select(find(note));
+  // Confirmed twice, it is the same one.
+  if (known && isWithNetwork(known)) return;
   yield* put(noteSigned(note));
   const state = yield* select((state: StoredState) => state);
   // A device that does not answer holds up no payment.
@@ -45,8 +47,7 @@ function* deliver(note: Note): SagaGenerator<void> {
     if (!(yield* offer(note))) throw new Error(CONNECTION_ERROR);
   } catch (error) {
     // A first attempt that all refuse lies with no node. Only who offers too little for it may have met another.
-    const mayLie =
-      isRepeated || messageOf(error) === CONNECTION_ERROR || /underpriced/i.test(reasonOf(error));
+    const mayLie = known || messageOf(error) === CONNECTION_ERROR || /underpriced/i.test(reasonOf(error));
     yield* put(noteGivenUp(mayLie ? note : { ...note, gasPrice: undefined }));
     throw error;
   }

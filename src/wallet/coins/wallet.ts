@@ -6,7 +6,6 @@ import {
 } from '~/api/coinExplorer';
 import type { Http } from '~/api/http';
 import type { Network } from '~/environment/shape';
-import { isTaken } from '../broadcast';
 import type { Coin } from './coin';
 import type { TransactionItem } from './history';
 import { BIP49Public, getBasepath, getMasterKey } from './keys';
@@ -31,8 +30,6 @@ type WalletOptions = {
  */
 export class Wallet implements Funds {
   readonly #explorer: CoinExplorer;
-  /** The same explorer behind each gateway alone. */
-  readonly #explorers: () => readonly CoinExplorer[];
   #view = NOTHING_SEEN;
   #running?: Promise<void>;
   /** Refreshes are counted, as they may end in another order than they began. */
@@ -44,7 +41,6 @@ export class Wallet implements Funds {
     { client, basePath }: WalletOptions,
   ) {
     this.#explorer = createCoinExplorer(client, basePath);
-    this.#explorers = () => client.each().map((gateway) => createCoinExplorer(gateway, basePath));
   }
 
   /** The account's extended public key, from which the wallet can be made again. */
@@ -113,11 +109,6 @@ export class Wallet implements Funds {
   /** @returns null when the funds do not suffice. */
   prepareTransaction(to: string, amount: number, options?: BuildOptions): Transaction | null {
     return Transaction.create(this, [{ to, amount }], options);
-  }
-
-  /** Hands a signed transaction to the network. False when nobody can tell whether it has arrived there. */
-  broadcastTransaction(hex: string): Promise<boolean> {
-    return isTaken(this.#explorers().map((explorer) => explorer.broadcast(hex)));
   }
 
   /**
