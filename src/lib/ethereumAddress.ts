@@ -27,8 +27,9 @@ export function isAddress(text: unknown): text is string {
 export const toChecksumAddress = (text: string): string =>
   /^(0x)?[0-9a-fA-F]{40}$/.test(text) ? `0x${withChecksum(stripHexPrefix(text))}` : text;
 
+/** Neither letter case nor a leading "0x" makes a difference. */
 export const isSameAddress = (first: string, second: string): boolean =>
-  first.toLowerCase() === second.toLowerCase();
+  stripHexPrefix(first.toLowerCase()) === stripHexPrefix(second.toLowerCase());
 
 export function isZeroAddress(address: string): boolean {
   if (!isAddress(address)) throw new Error(`invalid address: ${address}`);

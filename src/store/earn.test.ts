@@ -10,6 +10,7 @@ import { getConversion } from '~/api/tokenSwap';
 import { createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
+import { toChecksumAddress } from '~/lib/ethereumAddress';
 import { fromWei, toWei } from '~/lib/ethereumUnits';
 import { getAdapters } from '~/wallet/adapters';
 import { encodeApprove } from '~/wallet/erc20';
@@ -23,10 +24,14 @@ import {
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { sendTransaction } from './etherPayments/actions';
 import etherPayments from './etherPayments/workflow';
+import { fetchBundlesRequest, quickQirPurchaseRequest } from './exchange/actions';
+import exchange from './exchange/workflow';
 import { PASSWORD, startStore } from './forTests';
 import { allTransactions } from './history/selectors';
 import { prepareTransaction, updateTransactions } from './historyBtc/actions';
 import historyBtc from './historyBtc/workflow';
+import { requestTokenSwap, requestTokenSwapSimulation } from './newTokenSwap/actions';
+import newTokenSwap from './newTokenSwap/workflow';
 import {
   fetchOfferingRequest,
   prepareOfferingTransactionRequest,
@@ -47,6 +52,7 @@ import staking from './staking/workflow';
 import { requestSwap, requestSwapSimulation } from './tokenSwap/actions';
 import { getPairs, type SwapPair } from './tokenSwap/selectors';
 import tokenSwap from './tokenSwap/workflow';
+import { generateTradingWalletSuccess } from './tradingWallets/actions';
 import { pauseWallet } from './wallets/actions';
 
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
@@ -55,7 +61,7 @@ const SALE = '0xbc9129dc0487fc2e169941c75aabc539f208fb01';
 const SUN = '0x2279b7a0a67db372996a5fab50d91eaa73d2ebe6';
 const QIR = qirTokenAsset.address;
 
-const store = startStore(historyBtc, etherPayments, tokenSwap, staking, offerings);
+const store = startStore(historyBtc, etherPayments, tokenSwap, newTokenSwap, staking, offerings, exchange);
 let owner: string;
 let pair: SwapPair;
 
@@ -259,6 +265,66 @@ test('a sale takes all Ether but the fee, and none once it has ended', async () 
   const bought = await gateway(`/token/${SUN}/balanceof/${owner}`);
   expect(Number(bought.balance)).toBe(Math.floor(Number(value) / 1e9));
 });
+
+/** Settings that name the contracts which may take money, or none at all. */
+const publish = (contracts?: readonly string[]) =>
+  store.dispatch(updateConfig({ assets: { data: { contracts } } }));
+
+test('a contract that a record names takes money only when the settings list it', async () => {
+  const contract = pair.smartContractAddress!;
+  const quoted = {
+    smartContractAddress: contract,
+    pair,
+    asset: etherAsset,
+    src: FRIEND,
+    srcAmount: '1',
+    dst: QIR,
+    maxDestAmount: '1',
+    minConversionRate: '0',
+  };
+  publish([contract, SALE, STAKING].map(toChecksumAddress));
+  await store.dispatch(fetchBundlesRequest());
+  const { txSeries } = await prepareStake();
+  const { transaction } = await store.dispatch(sale('1'));
+  await store.dispatch(simulateEther('1'));
+
+  const before = await countSent();
+  publish([]);
+  const requests = [
+    simulateEther('1'),
+    requestSwap(PASSWORD, qir('1'), contract, pair),
+    requestTokenSwapSimulation(quoted),
+    requestTokenSwap({ ...quoted, password: PASSWORD }),
+    sale('1'),
+    sendOfferingTransactionRequest(transaction, PASSWORD),
+    prepareSubmitStakingRequest('1', STAKING),
+    submitStakingRequest(txSeries, PASSWORD, 'stake'),
+  ];
+  for (const request of requests) {
+    const answer: Promise<unknown> = store.dispatch(request);
+    expect(await answer.catch(String), request.type).toContain('may not take money');
+  }
+  const purchase = store.dispatch(quickQirPurchaseRequest(toWei('1'), '1', PASSWORD));
+  await expect(purchase).rejects.toContain('No contract address');
+  expect(await countSent()).toBe(before);
+  publish();
+});
+
+test.each([[undefined], [[QIR, SALE, FRIEND]]])(
+  'no card calls a token or the trading wallet: %j',
+  async (listed) => {
+    publish(listed);
+    store.dispatch(generateTradingWalletSuccess(0, FRIEND));
+    store.dispatch(addBalances(0, ETHEREUM, [SALE]));
+    for (const address of [QIR, SALE, FRIEND])
+      for (const written of [address, toChecksumAddress(address), address.slice(2)])
+        await expect(
+          store.dispatch(prepareSubmitStakingRequest('1', written, '0x1')),
+          written,
+        ).rejects.toThrow('not for a card');
+    publish();
+  },
+);
 
 test('a sale says whom it does not take', async () => {
   await order('PUT', `/admission/${owner}`, false);

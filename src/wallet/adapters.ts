@@ -1,7 +1,6 @@
 import { mode } from '~/environment';
 import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { isSameAddress } from '~/lib/ethereumAddress';
-import { stripHexPrefix } from '~/lib/hex';
 import { isKeyOf, lookUp } from '~/lib/ownKey';
 import { wait } from '~/native/clock';
 import type { Initialization, PublicKey, WalletAdapter } from './adapter';
@@ -75,7 +74,7 @@ export function resetAdapters(): void {
 export function belongsToKeyStore(publicKeys: readonly PublicKey[]): boolean {
   const stored = publicKeys.find(({ name }) => name === ETHEREUM)?.publicKey;
   const own = vault.isInitialized() ? vault.getKeystore().getAddresses()[0] : undefined;
-  return Boolean(stored && own) && isSameAddress(stripHexPrefix(stored!), stripHexPrefix(own!));
+  return Boolean(stored && own) && isSameAddress(stored!, own!);
 }
 
 export const requiredMethods = [

@@ -7,7 +7,7 @@ import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { MEDIUM } from '~/lib/feePriority';
 import { quickQirPurchaseRequest } from '~/store/exchange/actions';
-import { getBundles, getQuickQirPurchaseAddress } from '~/store/exchange/selectors';
+import { getBundleSeller, getBundles } from '~/store/exchange/selectors';
 import { prepareTransaction } from '~/store/historyBtc/actions';
 import { popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
 import { type Dialog, showDialog } from '~/store/notifications/actions';
@@ -91,7 +91,7 @@ const QuickQirPurchaseContainer = connect(
   (state: RootState) => ({
     bundles: getBundleCards(state),
     parties: {
-      seller: getQuickQirPurchaseAddress(state),
+      seller: getBundleSeller(state),
       buyer: getAddress(ETHEREUM)(state),
       hasTradingWallet: isConfirmed(state),
     },

@@ -10,7 +10,7 @@ import { signAndSend } from '../etherPayments/signAndSend';
 import { requirePassword } from '../vault/requirePassword';
 import { getAddress } from '../wallets/selectors';
 import { fetchBundlesSuccess, type quickQirPurchaseRequest, quickQirPurchaseSuccess } from './actions';
-import { getQuickQirPurchaseAddress } from './selectors';
+import { getBundleSeller } from './selectors';
 
 export async function fetchBundles() {
   const bundles = await fetchBundleList();
@@ -25,7 +25,7 @@ export function* quickQirPurchase({ payload }: ReturnType<typeof quickQirPurchas
   try {
     yield* requirePassword(password);
     const personalWallet = yield* select(getAddress(ETHEREUM));
-    const contract = yield* select(getQuickQirPurchaseAddress);
+    const contract = yield* select(getBundleSeller);
     const purchase = buyForTradingWallet(contract, personalWallet, toBigNumber(ethAmount));
     const { txParams } = yield* prepareAffordable(purchase);
     yield* signAndSend(txParams, password);

@@ -5,6 +5,7 @@ import { type Asset, ETHEREUM, getAssetId } from '~/lib/asset';
 import { toContractAddress } from '~/lib/etherNames';
 import { now } from '~/native/clock';
 import { getAssets } from '../assets/selectors';
+import { mayTakeMoney } from '../remoteConfig/selectors';
 import type { Pairs } from './actions';
 import { filterPairs, listFilters, PAIRS_FILTERS, type PairsFilter } from './filters';
 import {
@@ -140,6 +141,12 @@ export const getPairPriceChange =
 export const getBundles = (state: Store): readonly Bundle[] => state.storeExchange?.bundles ?? NO_BUNDLES;
 export const getQuickQirPurchaseAddress = (state: Store): string | undefined =>
   state.storeExchange?.quickQirPurchaseAddress;
+
+/** The contract that is paid for bundles. Without one that may take money, buying them fails. */
+export function getBundleSeller(state: Store & Parameters<ReturnType<typeof mayTakeMoney>>[0]) {
+  const seller = getQuickQirPurchaseAddress(state);
+  return seller && mayTakeMoney(seller)(state) ? seller : undefined;
+}
 
 export const getOrderbooks = (state: Store): ExchangeState['orderbooks'] =>
   state.storeExchange?.orderbooks ?? NO_ORDERBOOKS;

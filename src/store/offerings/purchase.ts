@@ -12,6 +12,7 @@ import { calculateGasBuffer } from '~/wallet/gas';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { signAndSend } from '../etherPayments/signAndSend';
 import { getSpendable } from '../outbox/selectors';
+import { requireContract } from '../remoteConfig/requireContract';
 import { requirePassword } from '../vault/requirePassword';
 import { requireAddress } from '../wallets/requireAddress';
 import {
@@ -25,6 +26,7 @@ export function* prepareOfferingTransaction({
   payload,
 }: ReturnType<typeof prepareOfferingTransactionRequest>) {
   const { assetId, offeringAddress, value } = payload;
+  yield* requireContract(offeringAddress);
   const owner = yield* requireAddress(ETHEREUM);
   const { authorized, authorizationToken } = yield* call(isAuthorizedToParticipate, owner, offeringAddress);
   if (!authorized) throw new Error(UNAUTHORIZED);
@@ -51,6 +53,7 @@ function* leaveRoomForFee({ txParams, estimatedGas }: PreparedTransaction): Saga
 export function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOfferingTransactionRequest>) {
   const { transaction, password } = payload;
   yield* requirePassword(password);
+  yield* requireContract(transaction.to);
   yield* requireAcceptance(transaction);
   yield* signAndSend(transaction, password);
   return sendOfferingTransactionSuccess();

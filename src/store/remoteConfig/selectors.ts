@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import satisfies from 'semver/functions/satisfies.js';
 import { environment } from '~/environment';
+import { isSameAddress } from '~/lib/ethereumAddress';
 import { lookUp } from '~/lib/ownKey';
 import { getUnixTimestamp } from '~/native/clock';
 import { getSeenDialogsId } from '../notifications/selectors';
@@ -46,6 +47,12 @@ export const getAssetBuySetting =
     lookUp(getAssetsBuySetting(state), assetId) ?? NOTHING;
 export const getSwapOrdering = (state: Store): Readonly<Record<string, number>> =>
   getAssets(state).swapOrdering ?? NOTHING;
+
+/** Whether money may go to a contract that only a record names which nobody signs. */
+export const mayTakeMoney =
+  (contract: string) =>
+  (state: Store): boolean =>
+    getAssets(state).contracts?.some((listed) => isSameAddress(listed, contract)) ?? true;
 
 export const getFeatureFlags = read('featureFlags', NOTHING as FeatureFlags);
 export const getFeatureFlag =

@@ -10,6 +10,8 @@ export type RemoteSettings = {
     readonly buyConfiguration?: BuySettings;
     /** The place of an asset in the list of those to swap, by asset id. */
     readonly swapOrdering?: Readonly<Record<string, number>>;
+    /** Those that may take money although only records that nobody signs name them. Without a list every one may. */
+    readonly contracts?: readonly string[];
   };
   readonly cards: unknown;
   readonly exchangeConfig: {

@@ -82,3 +82,16 @@ test('a value is taken with the signature of its own key, and kept until another
   dispatch(rehydrate({ remoteConfig: { staking } }, '2.9.1'));
   expect(config()).toEqual({ staking });
 });
+
+test('the contracts that may take money are listed for good', () => {
+  const { config, publish } = start();
+  const [older, listed, none] = [{}, { contracts: ['0x1'] }, { contracts: [] }].map((data) =>
+    sign({ data }, general),
+  );
+  for (const assets of [older, listed, none]) {
+    expect(publish({ assets })).toEqual([SUCCESS, []]);
+    expect(config()).toEqual({ assets });
+  }
+  expect(publish({ assets: older })).toEqual([SUCCESS, [wrong('assets')]]);
+  expect(config()).toEqual({ assets: none });
+});

@@ -11,7 +11,7 @@ import type { Services } from '../shared/services';
 import { takeLatest } from '../shared/supervisor';
 import { remoteConfigUpdateFailure, remoteConfigUpdateSuccess, updateConfig } from './actions';
 import type { RemoteConfigState, STATE_KEY } from './reducer';
-import type { SignedEntry } from './settings';
+import type { RemoteConfig, SignedEntry } from './settings';
 
 /** Follows the document by which the maker steers the application, and takes from it what the maker has signed. */
 export default function* remoteConfig({ hostedBackend }: Services): SagaGenerator<void> {
@@ -52,9 +52,15 @@ function* handleSingleConfig(
   }
   // Most documents repeat what was accepted long ago, and a phone takes its time over a signature.
   const accepted = yield* select((state: Store) => lookUp(state.remoteConfig, key));
-  if (isEqual(value, accepted) || isSigned(value, signatureKey)) yield* put(updateConfig({ [key]: value }));
+  const isGenuine = isEqual(value, accepted) || isSigned(value, signatureKey);
+  // Whoever changes a record could put back an older entry, which lets every contract take money.
+  const isOlder = key === 'assets' && listsContracts(accepted) && !listsContracts(value);
+  if (isGenuine && !isOlder) yield* put(updateConfig({ [key]: value }));
   else console.error(`Wrong signature for key in remote config: ${key}`);
 }
+
+const listsContracts = (assets?: SignedEntry): boolean =>
+  Boolean((assets as RemoteConfig['assets'])?.data?.contracts);
 
 type Store = { readonly [STATE_KEY]: RemoteConfigState };
 

@@ -1,15 +1,20 @@
-import { select } from 'typed-redux-saga';
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM, INTERNAL_ETHER_ADDRESS, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
+import { isSameAddress } from '~/lib/ethereumAddress';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransactions';
+import { getAssetsToFetch } from '../assets/assetsToFetch';
+import { getAssets } from '../assets/selectors';
 import { UPGRADE_INTENTS } from '../cards/actions';
 import { readApproved } from '../etherPayments/approvals';
 import { findGasLimit } from '../etherPayments/findGasLimit';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { sendInOrder } from '../etherPayments/sendInOrder';
 import { getSpendable } from '../outbox/selectors';
+import { requireContract } from '../remoteConfig/requireContract';
+import { tradingWalletAddress } from '../tradingWallets/selectors';
 import {
   type prepareSubmitStakingRequest,
   prepareSubmitStakingSuccess,
@@ -29,6 +34,7 @@ const SHOWN_GAS_FACTOR = 4;
 /** Prepares the approval and the stake. The gas of the second cannot be estimated before the first is in a block. */
 export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmitStakingRequest>) {
   const { amount: value, toAddress, data } = payload;
+  if (toAddress) yield* requireCardContract(toAddress);
   const parties = yield* findParties(toAddress);
   const approval = createApproveTx({ ...parties, value });
   const stake = createAddStakingTx({ ...parties, value, data });
@@ -55,6 +61,7 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
 /** Sends the stake when the network has taken the approval. */
 export function* submitStaking({ payload }: ReturnType<typeof submitStakingRequest>) {
   const { transactions, password, activationType } = payload;
+  if (activationType) yield* requireCardContract(transactions[1].to);
   const [approval, stake] = yield* sendInOrder(transactions, password, {
     takes: { token: qirTokenAsset.address, quantity: readApproved(transactions[0]) },
     ...(activationType && { intent: UPGRADE_INTENTS[activationType] }),
@@ -63,4 +70,16 @@ export function* submitStaking({ payload }: ReturnType<typeof submitStakingReque
     approveTxResponseData: approval as SentTransaction,
     txResponseData: stake as SentTransaction,
   });
+}
+
+/**
+ * The card service says what to call where, and nobody can read the call: a token or the trading wallet could be told to give
+ * away what the user owns.
+ */
+function* requireCardContract(contract = ''): SagaGenerator<void> {
+  yield* requireContract(contract);
+  const tokens = { ...(yield* select(getAssets)), ...(yield* select(getAssetsToFetch)) };
+  const own = [{ address: yield* select(tradingWalletAddress) }, ...Object.values(tokens)];
+  if (own.some(({ address = '' }) => isSameAddress(address, contract)))
+    throw new Error(`The contract "${contract}" is not for a card.`);
 }

@@ -9,6 +9,7 @@ import { sendInOrder } from '../etherPayments/sendInOrder';
 import { signAndSend } from '../etherPayments/signAndSend';
 import type { Errand } from '../outbox/etherNote';
 import { getSpendable } from '../outbox/selectors';
+import { requireContract } from '../remoteConfig/requireContract';
 import { requirePassword } from '../vault/requirePassword';
 import { getAddress } from '../wallets/selectors';
 import type { SwapSimulation } from './actions';
@@ -20,6 +21,7 @@ export type Swap = TokenSpending & { readonly offered: Amount; readonly errand: 
 
 /** Tells what a swap can cost, and sends nothing. */
 export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
+  yield* requireContract(swap.smartContractAddress);
   const { offered } = swap;
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
   if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, value);
@@ -42,6 +44,7 @@ function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaG
 /** Swaps, once the password and the balances have been found sufficient. */
 export function* sendSwap(swap: Swap, password: string): SagaGenerator<void> {
   yield* requirePassword(password);
+  yield* requireContract(swap.smartContractAddress);
   const { asset, value } = swap.offered;
   if (!asset.isToken) {
     const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
