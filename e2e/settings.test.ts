@@ -138,11 +138,22 @@ test('a report reaches the support, after a failure too, and tells no secret', a
   await fill(page, 'email-input', 'ada@zorva.example');
   await page.keyboard.press('Tab');
 
-  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/report' });
-  await send.click();
-  await page.getByText('we had problems sending your report').waitFor();
-  await order('DELETE', '/faults');
-  await page.getByText('Go back').click();
+  for (const fault of [{ kind: 'fail', status: 500 }, { kind: 'silence' }]) {
+    await order('POST', '/faults', { ...fault, path: '/report' });
+    const request = page.waitForRequest(/\/report$/);
+    await send.click();
+    await request;
+    if (fault.kind === 'silence') {
+      // Both gateways have their time.
+      const second = page.waitForRequest(/\/report$/);
+      await page.clock.runFor(15_000);
+      await second;
+      await page.clock.runFor(15_000);
+    }
+    await page.getByText('we had problems sending your report').waitFor();
+    await order('DELETE', '/faults');
+    await page.getByText('Go back').click();
+  }
   await send.click();
   await hook(page, 'report-complete-page').waitFor();
   await page.getByText('Ok', { exact: true }).click();

@@ -12,8 +12,11 @@ export type SupportReport = {
   readonly errors: Readonly<Record<string, never>>;
 };
 
-/** A report may arrive twice, so it can be sent again where the first gateway stays silent. */
-const TIMEOUT = 60_000;
+/** Milliseconds for each gateway. */
+const TIMEOUT = 15_000;
+/** Characters that a slow network carries in a millisecond: a wallet with a long history has much to tell. */
+const SLOWEST = 20;
 
+/** A report may arrive twice, so it is sent again where the first gateway stays silent. */
 export const send = (report: SupportReport): Promise<unknown> =>
-  http.post('/report', report, { timeout: TIMEOUT });
+  http.post('/report', report, { timeout: Math.max(TIMEOUT, JSON.stringify(report).length / SLOWEST) });
