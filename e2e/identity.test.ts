@@ -6,8 +6,6 @@ import { getTier, getVerificationData } from '~/store/kyc/selectors';
 import { leaveUnlock } from '~/store/navigator/actions';
 import { getCurrentPage, getPageStack } from '~/store/navigator/selectors';
 import type { Action } from '~/store/shared/actions';
-import { pauseDevice, resumeDevice } from '~/store/ui/actions';
-import { pauseWallet, resumeWallet } from '~/store/wallets/actions';
 import { getAddress } from '~/store/wallets/selectors';
 import type { installPhone } from '../sandbox/devices/phone';
 import { openBrowser, order } from './browser';
@@ -88,12 +86,9 @@ test.each(['phone', 'desktop'])('a user is verified on the page inside a %s', as
 });
 
 test('a visit may last longer than the wallet stays open: what it leads to waits below the lock', async () => {
-  const { page, dispatch, frame, getState } = await open('?device=phone');
-  const now = () => page.evaluate(() => Math.floor(Date.now() / 1000));
+  const { page, dispatch, frame, getState, leaveFor } = await open('?device=phone');
   await dispatch(openKyc());
-  await dispatch(pauseDevice(await now()), pauseWallet());
-  await page.clock.fastForward(91_000);
-  await dispatch(resumeDevice(await now()), resumeWallet());
+  await leaveFor(91);
   await press(frame, 'Show that the address is yours');
   await page.locator('iframe').waitFor({ state: 'detached' });
   expect(getPageStack(await getState())).toMatchObject([

@@ -4,9 +4,8 @@ import { expect } from 'vitest';
 import type { Blockchain } from '~/lib/asset';
 import type { RootState } from '~/store/reducer';
 import type { Action } from '~/store/shared/actions';
-import { pauseDevice, resumeDevice } from '~/store/ui/actions';
 import { createVault } from '~/store/vault/actions';
-import { initWallet, pauseWallet, resumeWallet } from '~/store/wallets/actions';
+import { initWallet, pauseWallet } from '~/store/wallets/actions';
 import { getAddress } from '~/store/wallets/selectors';
 import { order, PAGES } from './browser';
 
@@ -67,10 +66,11 @@ function walletIn(page: Page) {
     },
     /** The application lies in the background for so many seconds. */
     async leaveFor(seconds: number) {
-      const now = await page.evaluate(() => Math.floor(Date.now() / 1000));
-      await dispatch(pauseDevice(now), pauseWallet());
+      const tell = (event: string) =>
+        page.evaluate((event) => void document.dispatchEvent(new Event(event)), event);
+      await tell('pause');
       await page.clock.fastForward(seconds * 1000);
-      await dispatch(resumeDevice(now + seconds), resumeWallet());
+      await tell('resume');
     },
     /** Ends the application once it has stored its state, and starts it again. */
     async restart() {

@@ -3,14 +3,11 @@ import { crashReportConfig, crashReportInstall } from './api/crashReports';
 import { register } from './api/push';
 import { mode, version } from './environment';
 import { phone, phoneReady } from './native/bridge';
-import { getUnixTimestamp } from './native/clock';
 import { getPreferredLanguage } from './native/globalization';
 import { enable as allowScreenshots } from './native/screenshots';
 import { Root } from './pages/shell/Root';
-import { type ApplicationStore, configureStore } from './store/configure';
+import { configureStore } from './store/configure';
 import { report } from './store/shared/supervisor';
-import { pauseDevice, resumeDevice } from './store/ui/actions';
-import { pauseWallet, resumeWallet } from './store/wallets/actions';
 import { setLanguage } from './translations';
 
 if (mode === 'production') {
@@ -25,21 +22,7 @@ function start(): void {
   register();
   allowScreenshots().catch(report);
   setLanguage(getPreferredLanguage().value);
-  const store = configureStore();
-  followDevice(store);
-  createRoot(document.getElementById('root')!).render(<Root store={store} />);
-}
-
-/** The screen and the wallet each keep their own account of how long the application was away. */
-function followDevice({ dispatch }: ApplicationStore): void {
-  document.addEventListener('pause', () => {
-    dispatch(pauseDevice(getUnixTimestamp()));
-    dispatch(pauseWallet());
-  });
-  document.addEventListener('resume', () => {
-    dispatch(resumeDevice(getUnixTimestamp()));
-    dispatch(resumeWallet());
-  });
+  createRoot(document.getElementById('root')!).render(<Root store={configureStore()} />);
 }
 
 /** A script may run before the page is complete or long after. */

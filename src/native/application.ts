@@ -23,3 +23,12 @@ export function followReturns(listener: () => void): () => void {
     document.removeEventListener('visibilitychange', tellIfVisible);
   };
 }
+
+type PauseListeners = { readonly onPause: () => void; readonly onResume: () => void };
+
+/** A phone tells when the application leaves the screen, and when it is back. */
+export function followPauses({ onPause, onResume }: PauseListeners): void {
+  // Some tests of the store run without a page.
+  globalThis.document?.addEventListener('pause', onPause);
+  globalThis.document?.addEventListener('resume', onResume);
+}

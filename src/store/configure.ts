@@ -9,6 +9,8 @@ import {
 import createSagaMiddleware from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
 import { version } from '~/environment';
+import { followPauses } from '~/native/application';
+import { getUnixTimestamp } from '~/native/clock';
 import { addOpenNotificationListener } from '~/native/push';
 import { rehydrate } from './core/actions';
 import { freezeState } from './middlewares/freezeState';
@@ -20,8 +22,9 @@ import type { Action } from './shared/actions';
 import type { Dispatch } from './shared/requests';
 import { report } from './shared/supervisor';
 import { pendingResults } from './thunk/middleware';
-import { openNotification } from './ui/actions';
+import { openNotification, pauseDevice, resumeDevice } from './ui/actions';
 import { notSaved } from './ui/notSaved';
+import { pauseWallet, resumeWallet } from './wallets/actions';
 import workflow from './workflow';
 
 export type ApplicationStore = { readonly dispatch: Dispatch } & Store<RootState, Action>;
@@ -43,6 +46,7 @@ export function configureStore(): ApplicationStore {
   workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
   persistence.whenFull(() => store.dispatch(notSaved('full')));
   restore(store);
+  followDevice(store);
   return store;
 }
 
@@ -50,6 +54,20 @@ async function restore(store: ApplicationStore): Promise<void> {
   const state = await persistence.load();
   store.dispatch(rehydrate(state, version));
   addOpenNotificationListener((notification) => store.dispatch(openNotification(notification)));
+}
+
+/** The screen and the wallet each keep their own account of how long the application was away. */
+function followDevice(store: ApplicationStore): void {
+  followPauses({
+    onPause() {
+      store.dispatch(pauseDevice(getUnixTimestamp()));
+      store.dispatch(pauseWallet());
+    },
+    onResume() {
+      store.dispatch(resumeDevice(getUnixTimestamp()));
+      store.dispatch(resumeWallet());
+    },
+  });
 }
 
 // The builder knows the mode, and leaves out of each build what only the others use.
