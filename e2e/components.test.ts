@@ -1,10 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import type { PhoneBridge } from '~/native/bridge';
+import type { installPhone } from '../sandbox/devices/phone';
 import { openBrowser, PAGES } from './browser';
 import { surround } from './device';
 
 const { newPage } = openBrowser();
+
+declare const controls: ReturnType<typeof installPhone>;
 
 const hook = (page: Page, name: string) => page.locator(`[data-hook="${name}"]`);
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -149,11 +152,14 @@ test('a double press confirms once, and a sheet that is closed during the check 
   await waitFor(PASSWORD);
 });
 
-test('a finger stands for the remembered password, and what does not open the wallet is typed', async () => {
+test('a finger stands for the remembered password, which can be typed where that fails', async () => {
   const phone = await newPage();
   await surround(phone);
-  const unlockWithFinger = async () => {
+  const prompt = (outcome: string) =>
+    phone.evaluate((outcome) => Object.assign(controls.outcomes, { fingerprint: outcome }), outcome);
+  const unlockWithFinger = async (outcome = 'accept') => {
     const wallet = await openWallet(phone);
+    await prompt(outcome);
     await button(phone, 'Remember the password').click();
     await wallet.pay();
     expect(await hook(phone, 'password-input').count()).toBe(0);
@@ -169,12 +175,22 @@ test('a finger stands for the remembered password, and what does not open the wa
   for (const kept of [undefined, 'the former one']) {
     if (kept) await keep(kept);
     const { type, confirm, waitFor } = await unlockWithFinger();
+    await hook(phone, 'password-input').waitFor();
+    // There is nothing to ask the finger for.
+    await confirm.click();
+    await phone.locator('[aria-invalid="true"]').waitFor();
     await type(PASSWORD);
     await confirm.click();
     await waitFor(PASSWORD);
   }
   await keep(PASSWORD);
-  await (await unlockWithFinger()).waitFor(PASSWORD);
+  const { type, confirm, waitFor } = await unlockWithFinger('cancel');
+  await type(PASSWORD);
+  await confirm.click();
+  await waitFor(PASSWORD);
+  await prompt('accept');
+  await confirm.click();
+  await waitFor(PASSWORD, PASSWORD);
 });
 
 test('a dialog that another one opens stays, and the lock hides it', async () => {

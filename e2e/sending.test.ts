@@ -307,14 +307,24 @@ test('a finger pays while the review is there, and the password when the phone h
   await completed();
   expect(outgoing(await getState())).toEqual(['-1']);
 
+  // The sheet opens when the finger or the phone has refused.
+  const sheet = hook(page, 'password-input').locator('input');
+  const setOutcomes = (outcomes: typeof controls.outcomes) =>
+    page.evaluate((outcomes) => Object.assign(controls.outcomes, outcomes), outcomes);
   await (await review()).waitFor();
-  await page.evaluate(() => {
-    controls.outcomes.secureStorage = 'refuse';
-  });
+  await setOutcomes({ fingerprint: 'cancel' });
   await button.click();
-  // The sheet opens once the phone has refused.
-  await hook(page, 'password-input').locator('input').waitFor();
+  await sheet.waitFor();
+  expect(await sheet.evaluate((field) => field === document.activeElement)).toBe(true);
+  await setOutcomes({ fingerprint: 'accept' });
+  await press('password-prompt-unlock-button');
+  await completed();
+
+  await (await review()).waitFor();
+  await setOutcomes({ secureStorage: 'refuse' });
+  await button.click();
+  await sheet.waitFor();
   await confirm();
   await completed();
-  expect(outgoing(await getState())).toEqual(['-1', '-1']);
+  expect(outgoing(await getState())).toEqual(['-1', '-1', '-1']);
 });

@@ -76,11 +76,13 @@ export type SheetProps = Omit<ComponentProps<typeof Layer>, 'title' | 'show'> & 
   /** Whoever shows the sheet takes it away. */
   readonly onClose: () => void;
   readonly show?: boolean;
+  /** Has the focus when the sheet opens. */
+  readonly initialFocus?: RefObject<HTMLElement | null>;
 };
 
 /** A card that slides up from the bottom over the page. While it is closed, its body stays there and keeps its state. */
-export function Sheet({ title, onClose, children, show = false, ...others }: SheetProps) {
-  const card = useFocusRelease(show);
+export function Sheet({ title, onClose, children, show = false, initialFocus, ...others }: SheetProps) {
+  const card = useFocusRelease(show, initialFocus);
   const end = useRef<HTMLDivElement>(null);
   const beside = useRef<HTMLDivElement>(null);
   useEscape(beside, onClose);

@@ -6,15 +6,13 @@ import { useSubmission } from '~/components/hooks/useSubmission';
 import { AmountWithReference } from '~/components/molecules/AmountWithReference';
 import { AppBar } from '~/components/molecules/AppBar';
 import { LabelledText } from '~/components/molecules/LabelledText';
-import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
+import { UnlockSheet } from '~/components/organisms/UnlockSheet/UnlockSheet';
+import { useUnlocking } from '~/components/organisms/UnlockSheet/useUnlocking';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import type { Amount } from '~/lib/amount';
 import { toBigNumber } from '~/lib/bigNumber';
-import * as secureStorage from '~/native/secureStorage';
-import { report } from '~/store/shared/supervisor';
 import { translate } from '~/translations';
-import { biometricValidator } from '~/wallet/vault';
 
 export type ReviewTransactionProps = {
   readonly transaction: { readonly to: string; readonly amount: Amount; readonly fee: Amount };
@@ -45,14 +43,14 @@ export function ReviewTransaction({
   onConfirmTransaction,
 }: ReviewTransactionProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
+  const { askDevice, sheet } = useUnlocking();
   const { submit: confirmWithFingerprint } = useSubmission({
     initialValues: {},
-    validate: biometricValidator,
+    validate: async () => {},
     onSubmit: async (_, signal) => {
-      const password = await secureStorage.get(secureStorage.PASSWORD).catch(report);
+      const password = await askDevice();
       if (signal.aborted) return;
       if (password) onConfirmTransaction(password);
-      // The device has lost it. The user types it instead.
       else setIsModalOpen(true);
     },
   });
@@ -69,7 +67,7 @@ export function ReviewTransaction({
         />
       }
       callToAction={
-        rememberPasswordEnabled ? (
+        rememberPasswordEnabled && sheet.rememberPasswordEnabled ? (
           <Button block onClick={confirmWithFingerprint} data-hook="confirm-with-fingerprint-button">
             {translate('transaction_review.confirm_with_Fingerprint_cta')}
           </Button>
@@ -97,14 +95,13 @@ export function ReviewTransaction({
           reference={worth(fee, feeCurrencyRate)}
         />
       </Flex>
-      <UnlockSheetContainer
+      <UnlockSheet
+        {...sheet}
         show={isModalOpen}
         title={translate('transaction_review.modal_title')}
         buttonText={translate('shared.confirm')}
         onClose={() => setIsModalOpen(false)}
         onUnlock={onConfirmTransaction}
-        // Where the page has asked for the finger itself, the sheet is for the password.
-        {...(rememberPasswordEnabled && { rememberPasswordEnabled: false })}
       />
     </FlexTemplate>
   );

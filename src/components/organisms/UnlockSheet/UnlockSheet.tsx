@@ -1,7 +1,7 @@
-import type { FormEvent, ReactNode } from 'react';
+import { type FormEvent, type ReactNode, type RefObject, useRef } from 'react';
 import type { ButtonVariant } from '~/lib/buttonVariants';
 import { translate } from '~/translations';
-import { biometricValidator, passwordValidator } from '~/wallet/vault';
+import { passwordValidator } from '~/wallet/vault';
 import { Body } from '../../atoms/Body';
 import { Button } from '../../atoms/Button';
 import { Flex } from '../../atoms/Flex';
@@ -17,10 +17,9 @@ const Column = styled(Flex)`
 
 /** What the user has confirmed, and with what. */
 export type Confirmation = {
-  /** Empty when the password is remembered. */
+  /** Checked. Empty when the device is to give the password that it remembers. */
   readonly password: string;
   readonly requiredBiometric: boolean;
-  readonly rememberPasswordEnabled: boolean;
   readonly onUnlock: (password: string) => void;
 };
 
@@ -29,8 +28,10 @@ type UnlockFormProps = {
   readonly buttonVariant?: ButtonVariant;
   /** A typed password must pass the device's biometric check too. */
   readonly requiredBiometric?: boolean;
-  /** The device asks for the user's finger or face in place of the password. */
+  /** Who types no password is asked for the finger or the face in its place. */
   readonly rememberPasswordEnabled?: boolean;
+  /** There is a field for the password all the same. */
+  readonly canBeTyped?: boolean;
   /** Takes the password once it is checked. Nobody waits for what it returns. */
   readonly onUnlock?: (password: string) => unknown;
   /** Finds the password to unlock with, and hands it over. */
@@ -57,12 +58,21 @@ export function UnlockSheet({
   buttonVariant,
   requiredBiometric,
   rememberPasswordEnabled,
+  canBeTyped,
   onUnlock,
   submitHandler,
   ...others
 }: UnlockSheetProps) {
+  const field = useRef<HTMLInputElement>(null);
   return (
-    <Sheet title={title || translate('unlock.title')} show={show} onClose={onClose} {...others}>
+    <Sheet
+      title={title || translate('unlock.title')}
+      show={show}
+      onClose={onClose}
+      // A phone's keyboard would cover what is being confirmed.
+      initialFocus={children ? undefined : field}
+      {...others}
+    >
       <Column>
         {actionText && (
           <Body color="ink500" fontWeight="weightLight" mt="0">
@@ -77,6 +87,8 @@ export function UnlockSheet({
           buttonVariant={buttonVariant}
           requiredBiometric={requiredBiometric}
           rememberPasswordEnabled={rememberPasswordEnabled}
+          canBeTyped={canBeTyped}
+          fieldRef={field}
           onUnlock={onUnlock}
           submitHandler={submitHandler}
         />
@@ -90,18 +102,21 @@ function UnlockForm({
   buttonVariant = 'primary',
   requiredBiometric = false,
   rememberPasswordEnabled = false,
+  canBeTyped = false,
+  fieldRef,
   onUnlock = ignore,
   submitHandler = ignore,
-}: UnlockFormProps) {
+}: UnlockFormProps & { readonly fieldRef: RefObject<HTMLInputElement | null> }) {
   const form = useFormInView<HTMLFormElement>();
   const { fieldOf, errors, submit } = useSubmission({
     initialValues: { password: '' },
-    validate: (values) => (rememberPasswordEnabled ? biometricValidator() : passwordValidator(values)),
+    validate: async (values) => {
+      if (values.password || !rememberPasswordEnabled) await passwordValidator(values);
+    },
     onSubmit: ({ password }, signal) =>
       submitHandler({
-        password: rememberPasswordEnabled ? '' : password,
+        password,
         requiredBiometric,
-        rememberPasswordEnabled,
         onUnlock: (confirmed) => {
           if (!signal.aborted) onUnlock(confirmed);
         },
@@ -113,8 +128,9 @@ function UnlockForm({
   };
   return (
     <form ref={form} onSubmit={submitWithKey}>
-      {!rememberPasswordEnabled && (
+      {(canBeTyped || !rememberPasswordEnabled) && (
         <FormStatePasswordField
+          ref={fieldRef}
           field={fieldOf('password')}
           label={translate('unlock.placeholder')}
           error={errors.password}
