@@ -175,7 +175,7 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
   await paste('0x1');
   await press('edit-address-button');
   expect(await isDisabled()).toBe('true');
-  await hook(page, 'recipient-address-input').locator('input').fill(` ${SALE} `);
+  await hook(page, 'recipient-address-input').getByRole('textbox').fill(` ${SALE} `);
   await proceed.click();
   await expect.poll(() => field.innerText()).toContain(SALE);
   expect(await hook(page, 'transaction-amount-input').locator('input').inputValue()).toBe('1.05');

@@ -1,14 +1,16 @@
 import { type FocusEventHandler, useState } from 'react';
 
-type FocusHandlers = {
-  readonly onFocus?: FocusEventHandler<HTMLInputElement>;
-  readonly onBlur?: FocusEventHandler<HTMLInputElement>;
+type Control = HTMLInputElement | HTMLTextAreaElement;
+
+type FocusHandlers<Field> = {
+  readonly onFocus?: FocusEventHandler<Field>;
+  readonly onBlur?: FocusEventHandler<Field>;
 };
 
 /** Whether an input has the focus. The input takes `focusHandlers` in place of the caller's own, which come after. */
-export function useFieldFocus({ onFocus, onBlur }: FocusHandlers) {
+export function useFieldFocus<Field extends Control>({ onFocus, onBlur }: FocusHandlers<Field> = {}) {
   const [isActive, setIsActive] = useState(false);
-  const focusHandlers: Required<FocusHandlers> = {
+  const focusHandlers: Required<FocusHandlers<Field>> = {
     onFocus: (event) => {
       setIsActive(true);
       onFocus?.(event);

@@ -1,4 +1,5 @@
 import type { ComponentProps, MouseEvent, ReactNode } from 'react';
+import { css } from 'styled-components';
 import { Caption } from '../atoms/Caption';
 import { FieldContainer } from '../atoms/FieldContainer';
 import { Flex } from '../atoms/Flex';
@@ -36,8 +37,7 @@ const Line = styled.div`
   line-height: 24px;
 `;
 
-/** What is typed into. */
-export const FieldInput = styled.input<FieldState>`
+export const inputStyle = css<FieldState>`
   display: block;
   width: 100%;
   height: 24px;
@@ -50,6 +50,11 @@ export const FieldInput = styled.input<FieldState>`
   font-size: ${getFromTheme('fonts.sizeBase')};
   ${textColor}
   ${caretColor}
+`;
+
+/** What is typed into. */
+export const FieldInput = styled.input<FieldState>`
+  ${inputStyle}
 `;
 
 const Underline = styled(LineRipple)<FieldState>`
@@ -131,4 +136,5 @@ export function FieldFrame({
   );
 }
 
-const focusInput = ({ currentTarget }: MouseEvent): void => currentTarget.querySelector('input')?.focus();
+const focusInput = ({ currentTarget }: MouseEvent): void =>
+  currentTarget.querySelector<HTMLElement>('input, textarea')?.focus();

@@ -2,7 +2,7 @@ import { type ChangeEvent, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
-import { TextField } from '~/components/molecules/TextField';
+import { LongTextField } from '~/components/molecules/LongTextField';
 import { rewriteInput } from '~/components/rewriteInput';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { popPage } from '~/store/navigator/actions';
@@ -25,8 +25,9 @@ export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'ED
 }))(({ blockchain, initialAddress, onProceedClick, onDismiss }: EditAddressProps) => {
   const [address, setAddress] = useState(initialAddress);
   const isWrong = address !== '' && !isValidAddress(blockchain, address);
-  const change = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    rewriteInput(target, (text) => text.trim());
+  const change = ({ target }: ChangeEvent<HTMLTextAreaElement>) => {
+    // Some programs break an address into lines.
+    rewriteInput(target, (text) => text.replace(/[\r\n]/g, '').trim());
     setAddress(target.value);
   };
   return (
@@ -43,7 +44,7 @@ export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'ED
         </Button>
       }
     >
-      <TextField
+      <LongTextField
         ma={16}
         label={translate('edit_address.recipient_address')}
         value={address}
