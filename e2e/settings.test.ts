@@ -76,7 +76,10 @@ test('the device remembers the password that opens the wallet, for as long as th
   await fill(page, 'old-password-field', 'wrong horse');
   await fill(page, 'enter-password-field', changed);
   await fill(page, 'repeat-enter-password-field', changed);
-  await page.getByText('Old password is not valid').waitFor();
+  const color = await page
+    .getByText('Old password is not valid')
+    .evaluate((element) => getComputedStyle(element).color);
+  expect(color).toBe('rgb(242, 87, 87)');
   expect(await hook(page, 'next-button').getAttribute('aria-disabled')).toBe('true');
   await fill(page, 'old-password-field', PASSWORD);
   await page.locator('[data-hook="next-button"][aria-disabled="false"]').click();
@@ -128,8 +131,10 @@ test('texts and values follow the user’s choice at once', async () => {
 
 test('a report reaches the support, after a failure too, and tells no secret', async () => {
   const { page } = await openSettings();
-  await press(page, 'preference-send-report');
+  await hook(page, 'preference-send-report').dblclick();
   const description = hook(page, 'report-text');
+  await description.waitFor();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
   const send = page.locator('[data-hook="app-bar-right-button-0"][aria-disabled="false"]');
   await description.fill('The balance of my wallet is missing.');
   await description.blur();

@@ -3,11 +3,12 @@ import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { AddressField } from '~/components/molecules/AddressField';
 import { AmountField } from '~/components/molecules/AmountField';
+import { LongTextField } from '~/components/molecules/LongTextField';
 import { NumericField } from '~/components/molecules/NumericField';
 import { TextField } from '~/components/molecules/TextField';
 import { AddressInput } from '~/components/organisms/AddressInput/AddressInput';
 import { AmountInput } from '~/components/organisms/AmountInput';
-import { BoundPasswordField, PasswordField } from '~/components/organisms/PasswordField';
+import { PasswordField } from '~/components/organisms/PasswordField';
 import { BigNumber } from '~/lib/bigNumber';
 import { PriorityField } from '~/pages/send/PriorityField';
 import { RangeField } from '~/pages/send/RangeField';
@@ -19,6 +20,11 @@ const ADDRESS = '0x52908400098527886E0F7030069857D2E4169EE7';
 function Text({ value: initial = '', ...others }: ComponentProps<typeof TextField>) {
   const [value, setValue] = useState(initial);
   return <TextField {...others} value={value} onChange={({ target }) => setValue(target.value)} />;
+}
+
+function LongText() {
+  const [value, setValue] = useState(`${ADDRESS}${ADDRESS.slice(2)}`);
+  return <LongTextField label="Address" value={value} onChange={({ target }) => setValue(target.value)} />;
 }
 
 function Amount({ value: initial = '', ...others }: ComponentProps<typeof AmountField>) {
@@ -97,6 +103,9 @@ export const Forms = () => (
       <Text label="Only coloured" error="Invalid" showError={false} />
       <Text label="Disabled" value="Cannot be changed" disabled />
     </Exhibit>
+    <Exhibit name="LongTextField">
+      <LongText />
+    </Exhibit>
     <Exhibit name="TextField on dark" isDark>
       <Text variant="onDarkBackground" label="Password" assistive="At least 4 characters" />
       <Text variant="onDarkBackground" label="Password" value="abc" error="Wrong password" />
@@ -107,11 +116,6 @@ export const Forms = () => (
         label="Re-type password"
         value="battery"
         error="Your password and confirmation password do not match."
-      />
-      <BoundPasswordField
-        label="Enter old password"
-        input={{ value: 'horse' }}
-        meta={{ error: 'Too short' }}
       />
     </Exhibit>
     <Exhibit name="NumericField">

@@ -1,6 +1,5 @@
 import { type ComponentProps, useState } from 'react';
 import { WithNoAnalytics } from '../atoms/WithNoAnalytics';
-import { enhanceFormField } from '../enhanceFormField';
 import { TextField, type TextFieldProps } from '../molecules/TextField';
 
 type PasswordFieldProps = Omit<
@@ -49,8 +48,3 @@ type FormStatePasswordFieldProps = ComponentProps<typeof PasswordField> & {
 export const FormStatePasswordField = ({ field, ...others }: FormStatePasswordFieldProps) => (
   <PasswordField {...others} {...field} />
 );
-
-/** A password field of a form that is kept in the store. Its error shows as text only in place of an `assistive` one. */
-export const BoundPasswordField = enhanceFormField((props: PasswordFieldProps) => (
-  <PasswordField {...props} showError={false} />
-));

@@ -2,7 +2,7 @@ import { type ChangeEvent, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { useFormInView } from '~/components/hooks/useFormInView';
-import { BoundPasswordField } from '~/components/organisms/PasswordField';
+import { PasswordField } from '~/components/organisms/PasswordField';
 import { translate } from '~/translations';
 import { findLengthError, findMatchError } from './newPassword';
 
@@ -35,17 +35,17 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
 
   return (
     <Flex ref={form}>
-      <BoundPasswordField
+      <PasswordField
         label={translate('password_form.enter_password')}
         value={password}
-        assistive={touched ? passwordError : ''}
+        error={touched ? passwordError : ''}
         onChange={change('password')}
         data-hook="enter-password-field"
       />
-      <BoundPasswordField
+      <PasswordField
         label={translate('password_form.repeat_password')}
         value={repeatedPassword}
-        assistive={touched ? repeatedError : ''}
+        error={touched ? repeatedError : ''}
         onChange={change('repeatedPassword')}
         data-hook="repeat-enter-password-field"
       />

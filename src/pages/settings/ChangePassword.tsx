@@ -3,7 +3,7 @@ import { Body } from '~/components/atoms/Body';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { WithPrivacy } from '~/components/molecules/WithPrivacy';
-import { BoundPasswordField } from '~/components/organisms/PasswordField';
+import { PasswordField } from '~/components/organisms/PasswordField';
 import { ClassicPageTemplate } from '~/components/templates/ClassicPageTemplate';
 import { resetPage } from '~/store/navigator/actions';
 import type { RootState } from '~/store/reducer';
@@ -64,10 +64,10 @@ export const ChangePassword = WithPrivacy(
           data-hook="change-password"
         >
           <Body mt="0">{translate('change_password.description')}</Body>
-          <BoundPasswordField
+          <PasswordField
             label={translate('change_password.enter_old_password')}
             value={oldPassword}
-            assistive={oldPasswordError}
+            error={oldPasswordError}
             onChange={({ target }) => changeOldPassword(target.value)}
             data-hook="old-password-field"
           />

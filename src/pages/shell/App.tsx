@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type MouseEvent, useEffect, useEffectEvent, useRef } from 'react';
 import { DialogContainer } from '~/components/molecules/Dialog/DialogContainer';
 import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarContainer';
 import { LoaderContainer } from '~/components/organisms/Loader/LoaderContainer';
@@ -27,6 +27,7 @@ type AppProps = {
 /** The application on the screen: one page, and over it the loader, the dialog and the snackbar. */
 export function App({ pageStack, isOnline, language, goBack, startBiometricUnlock }: AppProps) {
   useSystemBack(goBack);
+  const keepTextUnmarked = useDoubleClicks();
   useEffect(() => {
     // For who has the pages read aloud.
     document.documentElement.lang = toTag(language);
@@ -39,7 +40,7 @@ export function App({ pageStack, isOnline, language, goBack, startBiometricUnloc
   }, [startBiometricUnlock]);
 
   return (
-    <Screen className={isDesktop() ? 'desktop-scrollbar-style' : ''}>
+    <Screen className={isDesktop() ? 'desktop-scrollbar-style' : ''} onMouseDownCapture={keepTextUnmarked}>
       <Navigator pages={pageStack} pagesMap={pagesMap} isOnline={isOnline} />
       <LoaderContainer />
       <DialogContainer />
@@ -61,6 +62,15 @@ function useSystemBack(goBack: () => void): void {
     stay();
     window.addEventListener('popstate', onBack);
   }, []);
+}
+
+/** The second press of a double click marks a word: not of the page that the first one has opened. */
+function useDoubleClicks() {
+  const pressed = useRef<EventTarget>(undefined);
+  return (event: MouseEvent): void => {
+    if (event.detail > 1 && event.target !== pressed.current) event.preventDefault();
+    pressed.current = event.target;
+  };
 }
 
 const stay = (): void => window.history.pushState(null, '');
