@@ -40,7 +40,7 @@ test('a contact survives a bad paste, and gets the corrected address', async () 
   // One letter of the other case: its checksum tells.
   await paste('contact-detail-eth-address', FRIEND.replace('0x5aA', '0x5aa'));
   await page.getByText('Edit address').click();
-  await hook('recipient-address-input').locator('input').fill(FRIEND);
+  await hook('recipient-address-input').getByRole('textbox').fill(FRIEND);
   await press('proceed-button');
   await press('save-contact-button');
   const saved = { id: 1, name: 'Zoë', addresses: [{ address: COINS }, { address: FRIEND }] };
