@@ -1,5 +1,4 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { EthapiGasLimitExceededError } from '~/api/ethereum/errors';
 import { ethApi } from '~/api/ethereum/ethApi';
 import { createEthTokenAsset, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
@@ -83,8 +82,6 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     const estimate = await ethApi.getEstimatedGas(working);
     const balance = (await ethApi.getBalance(address)).minus(held);
     const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance, leastGasPrice);
-    // The network does not know yet what else the balance has to pay.
-    if (!working.gas && txParams.gas! < estimate.gas) throw new EthapiGasLimitExceededError();
     return { txParams, estimatedGas: estimate.gas };
   }
 

@@ -15,6 +15,7 @@ import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { PASSWORD, startStore } from '../forTests';
 import { showDialog } from '../notifications/actions';
 import { getDialog } from '../notifications/selectors';
+import { updateBalancesSuccess } from '../personalBalances/actions';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
@@ -114,6 +115,7 @@ test('a burn whose answer is lost is not asked for again before it has ended', a
   const owner = read(getAddress(ETHEREUM))!;
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1' });
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1000', token: 'QIR' });
+  dispatch(updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei('1') } }));
   const found = await dispatch(findUpgrade('vip'));
   const { to, data } = 'next' in found ? found.next.tx : expect.unreachable();
   const { txSeries } = await dispatch(prepareSubmitStakingRequest(toWei('250'), to, data));

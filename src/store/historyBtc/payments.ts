@@ -4,6 +4,7 @@ import { nameOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
+import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import { createTransaction } from '~/wallet/transaction';
 import { invalidPasswordError } from '../etherPayments/actions';
 import { prepareToSend } from '../etherPayments/prepareToSend';
@@ -38,7 +39,12 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
 
 const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
   const { blockchain } = payload.asset;
-  if (blockchain === ETHEREUM) return prepareTransactionSuccess(yield* prepareToSend(payload));
+  if (blockchain === ETHEREUM) {
+    const prepared = yield* prepareToSend(payload);
+    // The network does not count what else is on its way.
+    if (prepared.txParams.gas! < prepared.estimatedGas) throw new Error(INSUFFICIENT_FUNDS);
+    return prepareTransactionSuccess(prepared);
+  }
   const choice = findChoice(yield* select(getNotesOf(blockchain)), payload);
   const { prepareTransaction } = getAdapters(blockchain);
   return prepareTransactionSuccess(yield* call(prepareTransaction, { ...payload, choice }));

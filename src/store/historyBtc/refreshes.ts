@@ -67,7 +67,7 @@ function* refreshWallet(): SagaGenerator<void> {
 }
 
 /** Seconds are long while somebody waits for a payment. */
-const PATIENCE = 7000;
+const PATIENCE = 5000;
 
 /** Asks the network now what has become of the wallet's payments. False when nobody can tell. */
 export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {

@@ -1,4 +1,4 @@
-import { call, delay, join, put, race, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { call, delay, join, put, race, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
 import { messageOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { getAdapters } from '~/wallet/adapters';
@@ -6,6 +6,8 @@ import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import type { StoredState } from '../core/actions';
 import { readAgain } from '../historyBtc/refreshes';
 import { persistence } from '../persistence';
+import { INIT_WALLET_SUCCESS } from '../wallets/actions';
+import { isInitialized } from '../wallets/selectors';
 import { endDoubts, noteGivenUp, noteSigned, noteTaken } from './actions';
 import { isWithNetwork } from './learn';
 import type { Note } from './note';
@@ -13,7 +15,7 @@ import { getNotes } from './selectors';
 
 /** Milliseconds that the device has to store the note, and the gateways to take the transaction. */
 const STORAGE_PATIENCE = 3000;
-const PATIENCE = 15_000;
+const PATIENCE = 8000;
 
 /**
  * Hands a signed transaction to the network, whatever its chain. It is noted before it leaves: its answer may be lost, or the
@@ -55,17 +57,26 @@ function* deliver(note: Note): SagaGenerator<void> {
   yield* put(noteTaken(note));
 }
 
-/** One gateway that takes it is enough. While none can say, the history decides. */
+/**
+ * One gateway that takes it is enough. While none can say, the history decides; where that answers and lacks it, they are
+ * asked once more.
+ */
 function* offer(note: Note): SagaGenerator<boolean> {
-  const { isTaken } = yield* race({
-    isTaken: call(getAdapters(note.blockchain).broadcast, note.signed!),
-    isLate: delay(PATIENCE),
-  });
-  if (isTaken) return true;
-  yield* readAgain(note.blockchain);
-  const known = yield* select(find(note));
-  if (known?.standing === 'replaced') throw new Error('Another transaction is in a block in its place.');
-  return known !== undefined && isWithNetwork(known);
+  for (let tries = 0; tries < 2; tries += 1) {
+    const { isTaken } = yield* race({
+      isTaken: call(getAdapters(note.blockchain).broadcast, note.signed!),
+      isLate: delay(PATIENCE),
+    });
+    if (isTaken) return true;
+    // While the application was away, the wallet may have locked itself.
+    if (!(yield* select(isInitialized))) yield* take(INIT_WALLET_SUCCESS);
+    const isRead = yield* readAgain(note.blockchain);
+    const known = yield* select(find(note));
+    if (known?.standing === 'replaced') throw new Error('Another transaction is in a block in its place.');
+    if (known && isWithNetwork(known)) return true;
+    if (!isRead) return false;
+  }
+  return false;
 }
 
 const find = (note: Note) => (state: Parameters<typeof getNotes>[0]) =>
