@@ -255,7 +255,9 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await order('POST', '/mine');
   await press('proceed-button');
   await expect.poll(async () => (await readReview(page)).recipient).toBe(FRIEND);
-  await order('POST', '/faults', { kind: 'delay', milliseconds: 4000, path: '/api/v1/transaction/raw' });
+  // Both gateways take their time, and the phone does not wait for them while it is away.
+  const path = '/api/v1/transaction/raw';
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 4000, times: 2, path });
   await Promise.all([page.waitForRequest(/transaction\/raw/), confirm()]);
   await leaveFor(95);
   await hook(page, 'password-field').locator('input').fill(PASSWORD);
