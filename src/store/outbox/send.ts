@@ -62,21 +62,26 @@ function* deliver(note: Note): SagaGenerator<void> {
  * asked once more.
  */
 function* offer(note: Note): SagaGenerator<boolean> {
+  const { broadcast } = getAdapters(note.blockchain);
   for (let tries = 0; tries < 2; tries += 1) {
-    const { isTaken } = yield* race({
-      isTaken: call(getAdapters(note.blockchain).broadcast, note.signed!),
-      isLate: delay(PATIENCE),
-    });
+    const { isTaken } = yield* race({ isTaken: call(broadcast, note.signed!), isLate: delay(PATIENCE) });
     if (isTaken) return true;
-    // While the application was away, the wallet may have locked itself.
-    if (!(yield* select(isInitialized))) yield* take(INIT_WALLET_SUCCESS);
-    const isRead = yield* readAgain(note.blockchain);
+    const isRead = yield* readOnceOpen(note);
     const known = yield* select(find(note));
     if (known?.standing === 'replaced') throw new Error('Another transaction is in a block in its place.');
     if (known && isWithNetwork(known)) return true;
     if (!isRead) return false;
   }
   return false;
+}
+
+/** While the application was away, the wallet may have locked itself. */
+function* readOnceOpen({ blockchain }: Note): SagaGenerator<boolean> {
+  while (true) {
+    if (!(yield* select(isInitialized))) yield* take(INIT_WALLET_SUCCESS);
+    const isRead = yield* readAgain(blockchain);
+    if (isRead || (yield* select(isInitialized))) return isRead;
+  }
 }
 
 const find = (note: Note) => (state: Parameters<typeof getNotes>[0]) =>
