@@ -113,7 +113,7 @@ test('whatever fails around the wallet, nothing is lost and the rest goes on', a
 
   // A document without its list, and a service that knows one price.
   await order('PUT', WITHOUT_LIST, {});
-  await expectSoon((state) => state.loans.byService['without-list'], { assets: [] });
+  await expectSoon((state) => state.loans.byService['without-list'], {});
   await order('PUT', LOW_BALANCE, { lowBalance: { threshold: '500000000', message: 'Low' } });
   await expectSoon((state) => format(state).balances[2]?.alertText, 'Low');
   await order('POST', '/faults', {

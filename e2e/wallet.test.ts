@@ -74,7 +74,15 @@ test('no card moves while a finger is down', async () => {
   const { page, hook, dispatch, expectSoon } = await open();
   await expectSoon(isSynching, false);
   const findTop = async () => Math.round((await hook('card-ETH').boundingBox())!.y);
-  const top = await findTop();
+  // The notice of the first search goes softly too.
+  let top = Number.NaN;
+  await expect
+    .poll(async () => {
+      const last = top;
+      top = await findTop();
+      return top === last;
+    })
+    .toBe(true);
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });

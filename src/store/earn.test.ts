@@ -271,6 +271,7 @@ const publish = (contracts?: readonly string[]) =>
   store.dispatch(updateConfig({ assets: { data: { contracts } } }));
 
 test('a contract that a record names takes money only when the settings list it', async () => {
+  await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '5' });
   const contract = pair.smartContractAddress!;
   const quoted = {
     smartContractAddress: contract,

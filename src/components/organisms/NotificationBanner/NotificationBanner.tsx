@@ -14,7 +14,7 @@ const Box = styled.div`
   }
 `;
 
-type NotificationBannerProps = Omit<ComponentProps<typeof Room>, 'children'> & {
+type NotificationBannerProps = Omit<ComponentProps<typeof Box>, 'children'> & {
   readonly notifications?: readonly BannerProps[];
 };
 
@@ -23,8 +23,8 @@ export function NotificationBanner({ notifications = [], ...others }: Notificati
   const room = useRef<HTMLDivElement>(null);
   useEffect(() => followContent(room.current!), []);
   return (
-    <Room ref={room} {...others}>
-      <Box>
+    <Room ref={room}>
+      <Box {...others}>
         {notifications.map((notification) => (
           <Banner key={notification.content} backgroundColor="white" {...notification} />
         ))}
