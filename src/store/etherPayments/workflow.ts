@@ -5,7 +5,7 @@ import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
-import { createTxParams } from '~/lib/txParams';
+import { createTxParams, type TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
@@ -13,6 +13,7 @@ import { prepareGasParams } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import type { Place } from '../outbox/places';
 import { getLeastGasPrice, getSpendable } from '../outbox/selectors';
+import { inTime, PATIENCE } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
 import { updateData } from '../wallets/actions';
 import { getBlockchainNonce } from '../wallets/selectors';
@@ -42,21 +43,28 @@ export default function* etherPayments(): SagaGenerator<void> {
 
 function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
   try {
-    const request = createTxParams(payload.metaTxParams);
-    const estimate = yield* call(ethNetwork.estimateGas, request);
-    const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
-    const { nonce, leastGasPrice }: Place = request.nonce ? { nonce: request.nonce } : yield* findPlace();
-    const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance, leastGasPrice);
-    yield* put(prepareTransactionSuccess({ ...txParams, nonce }, estimate.gas, thunk));
+    const { txParams, estimatedGas } = yield* inTime(PATIENCE, () => fillIn(payload.metaTxParams));
+    yield* put(prepareTransactionSuccess(txParams, estimatedGas, thunk));
   } catch (error) {
     const name = nameOf(error);
-    if (name === 'EthapiServerConnectionError') yield* put(connectionError(thunk));
+    if (name === 'EthapiServerConnectionError' || messageOf(error) === CONNECTION_ERROR)
+      yield* put(connectionError(thunk));
     else if (name === 'EthapiGasLimitExceededError') yield* put(insufficientEstimatedGasError(thunk));
     else {
       console.error(error);
       yield* put(prepareTransactionError(error, thunk));
     }
   }
+}
+
+/** What the request leaves open: the gas, its price and the nonce. */
+function* fillIn(metaTxParams: TxParams) {
+  const request = createTxParams(metaTxParams);
+  const estimate = yield* call(ethNetwork.estimateGas, request);
+  const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+  const { nonce, leastGasPrice }: Place = request.nonce ? { nonce: request.nonce } : yield* findPlace();
+  const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance, leastGasPrice);
+  return { txParams: { ...txParams, nonce }, estimatedGas: estimate.gas };
 }
 
 const GENERAL = 'Error in sending transaction to the server';

@@ -14,6 +14,7 @@ import { getNotesOf } from '../outbox/selectors';
 import { send } from '../outbox/send';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
+import { inTime, PATIENCE } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
 import {
   PREPARE_TRANSACTION_REQUEST,
@@ -37,7 +38,11 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
   while (true) yield* prepare(yield* take(requests));
 }
 
-const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
+const prepare = answer(prepareTransactionFailure, ({ payload }: PrepareRequest) =>
+  inTime(PATIENCE, () => prepareWith(payload)),
+);
+
+function* prepareWith(payload: PrepareRequest['payload']) {
   const { blockchain } = payload.asset;
   if (blockchain === ETHEREUM) {
     const prepared = yield* prepareToSend(payload);
@@ -48,7 +53,7 @@ const prepare = answer(prepareTransactionFailure, function* ({ payload }: Prepar
   const choice = findChoice(yield* select(getNotesOf(blockchain)), payload);
   const { prepareTransaction } = getAdapters(blockchain);
   return prepareTransactionSuccess(yield* call(prepareTransaction, { ...payload, choice }));
-});
+}
 
 /** A payment never waits behind another: nobody would expect it to leave later. */
 export function* watchForSendTransaction(): SagaGenerator<void> {

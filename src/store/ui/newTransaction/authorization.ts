@@ -6,6 +6,7 @@ import { kycRequiredModal } from '../../kyc/dialogs';
 import { popPage, pushPage, resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import type { Action } from '../../shared/actions';
+import { inTime, PATIENCE } from '../../shared/inTime';
 import type { Dispatch } from '../../shared/requests';
 import { underLoading } from '../underLoading';
 import {
@@ -33,7 +34,8 @@ export function* authorize(
 
 function* ask({ from, to = '' }: TxParams): SagaGenerator<Authorization | 'not required' | 'unknown'> {
   try {
-    if (!(yield* call(isAuthorizationRequired, to))) return 'not required';
+    const isRequired = yield* inTime(PATIENCE / 2, () => call(isAuthorizationRequired, to));
+    if (!isRequired) return 'not required';
   } catch (error) {
     // A sale service that is away must not hold up all other payments.
     console.error(error);
