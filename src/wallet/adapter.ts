@@ -40,8 +40,10 @@ export type TransferRequest = {
   readonly data?: string;
   readonly extra?: {
     readonly gas?: number;
-    /** Of the balance, what other payments are going to take. In wei, as the price. */
+    /** Of the balance, what other payments are going to take. In wei, as all of these. */
     readonly held?: BigNumber;
+    /** What is left by the last reading. The balance may lack by now what they have taken. */
+    readonly spendable?: BigNumber;
     /** Without it, nodes would not let the transaction take the place of another. */
     readonly leastGasPrice?: BigNumber;
   };

@@ -1,7 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { ethApi } from '~/api/ethereum/ethApi';
 import { createEthTokenAsset, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
-import { toBigNumber } from '~/lib/bigNumber';
+import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { type FeePriority, MEDIUM } from '~/lib/feePriority';
 import { nameOf } from '~/lib/namedError';
 import { lookUp } from '~/lib/ownKey';
@@ -78,10 +78,10 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       value: toBigNumber(request.amount || request.value),
       data: request.data,
     });
-    const { held = 0, leastGasPrice } = request.extra ?? {};
+    const { held = 0, spendable = 0, leastGasPrice } = request.extra ?? {};
     const estimate = await ethApi.getEstimatedGas(working);
-    const balance = (await ethApi.getBalance(address)).minus(held);
-    const { priority: _, ...txParams } = prepareGasParams(working, estimate, balance, leastGasPrice);
+    const left = BigNumber.max((await ethApi.getBalance(address)).minus(held), spendable);
+    const { priority: _, ...txParams } = prepareGasParams(working, estimate, left, leastGasPrice);
     return { txParams, estimatedGas: estimate.gas };
   }
 

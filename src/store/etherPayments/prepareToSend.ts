@@ -1,9 +1,10 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { toBigNumber } from '~/lib/bigNumber';
 import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter';
-import { getHeld } from '../outbox/selectors';
+import { getHeld, getSpendable } from '../outbox/selectors';
 import { findPlace } from './findPlace';
 
 /**
@@ -16,7 +17,8 @@ export function* prepareToSend(request: TransferRequest): SagaGenerator<Prepared
   const { prepareTransaction } = getAdapters(ETHEREUM);
   const { nonce, leastGasPrice } = yield* placeOrCode();
   const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));
-  const extra = { ...request.extra, held, leastGasPrice };
+  const spendable = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
+  const extra = { ...request.extra, held, spendable, leastGasPrice };
   const { txParams, estimatedGas } = yield* call(prepareTransaction, { ...request, extra });
   return { txParams: { ...txParams, nonce }, estimatedGas };
 }

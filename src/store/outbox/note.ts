@@ -30,7 +30,7 @@ export type Note = {
   readonly isRejected?: boolean;
   /** It failed for the user, who may pay the same again. */
   readonly isDoubted?: boolean;
-  /** When the network was first seen to have it (Unix seconds). */
+  /** When the history first had it, since it was last given up (Unix seconds). */
   readonly seenAt?: number;
 
   // On Ethereum:
@@ -51,4 +51,10 @@ export const isUnderWay = ({ standing }: Note): boolean =>
 /** The next payment is to take its place. */
 export const isGivenUp = ({ standing }: Note): boolean => standing === 'given up' || standing === 'expired';
 
-export const giveUp = (note: Note): Note => ({ ...note, standing: 'given up', isDoubted: true });
+/** Who has seen it before does not expect it any more. */
+export const giveUp = (note: Note): Note => ({
+  ...note,
+  standing: 'given up',
+  isDoubted: true,
+  seenAt: undefined,
+});
