@@ -12,7 +12,6 @@ import etherPayments from './etherPayments/workflow';
 import exchange from './exchange/workflow';
 import fiatPurchase from './fiatPurchase/workflow';
 import form from './form/workflow';
-import history from './history/workflow';
 import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
 import kyc from './kyc/workflow';
@@ -41,7 +40,6 @@ import wallets from './wallets/workflow';
 const workflows: readonly Workflow[] = [
   form,
   historyTokens,
-  history,
   etherPayments,
   ui,
   kyc,

@@ -90,6 +90,7 @@ test('one gateway that takes a payment is enough, and only reasons of all refuse
   const payment = await prepare({ to: RECIPIENT, amount: '1' });
   const signed = adapter.signTransaction(await vault.password2key(PASSWORD), payment);
   const answer = globalThis.fetch;
+  let status = 500;
   /** What the two gateways say; where they say nothing, the real one answers. */
   const broadcast = async (...reasons: readonly (string | undefined)[]) => {
     const left = [...reasons];
@@ -97,7 +98,7 @@ test('one gateway that takes a payment is enough, and only reasons of all refuse
       const reason = url.endsWith('/transaction/raw') ? left.shift() : undefined;
       return reason === undefined
         ? answer(url, request)
-        : new Response(reason && JSON.stringify({ message: reason }), { status: 500 });
+        : new Response(reason && JSON.stringify({ message: reason }), { status });
     });
     return adapter.broadcast(signed);
   };
@@ -105,6 +106,8 @@ test('one gateway that takes a payment is enough, and only reasons of all refuse
   expect(await broadcast('insufficient funds', '')).toBe(false);
   expect(await broadcast('already known', 'nonce too low')).toBe(false);
   expect(await broadcast('insufficient funds', undefined)).toBe(true);
+  status = 504;
+  expect(await broadcast('timed out', 'timed out')).toBe(false);
 });
 
 test.each<[string, TransferRequest]>([

@@ -3,12 +3,16 @@ import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { ETHEREUM } from '~/lib/asset';
 import { isTransfer } from '../history/record';
 import { allTransactions } from '../history/selectors';
+import { readAgain } from '../historyBtc/refreshes';
+import { isGivenUp } from '../outbox/note';
 import { findPlaces, type Place } from '../outbox/places';
 import { getNotesOf } from '../outbox/selectors';
 import { getAddress } from '../wallets/selectors';
 
 /** Where the wallet's next Ethereum transaction belongs. Fails when the network does not answer. */
 export function* findPlace(): SagaGenerator<Place> {
+  // What has arrived after all keeps its nonce.
+  if ((yield* select(getNotesOf(ETHEREUM))).some(isGivenUp)) yield* readAgain(ETHEREUM);
   const owner = yield* select(getAddress(ETHEREUM));
   const counted = yield* call(ethNetwork.getNonce, owner ?? '');
   // A gateway may not have heard yet of what is in a block.

@@ -76,6 +76,18 @@ test('a payment that no block takes makes room after a day, for one that offers 
   expect(await Promise.all([waiting, next].map(isMined))).toEqual([false, true]);
 });
 
+test('what a block takes after a day is not paid again', async () => {
+  const waiting = await send(await prepare('3'));
+  const later = now() + DAY + 1000;
+  setClock(() => later);
+  // The network lists it all the time, though nobody expects it any more.
+  for (let times = 0; times < 2; times += 1) await store.dispatch(updateTransactions(ETHEREUM));
+  setClock(() => later + 1_000_000);
+  const again = await prepare('3');
+  await mine();
+  expect((await send(again)).hash).toBe(waiting.hash);
+});
+
 test('a wrong answer of a gateway is forgotten with the next one', async () => {
   const path = `/api/v1/account/${address}/nonce`;
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: 1000 } });

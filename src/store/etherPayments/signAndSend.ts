@@ -5,7 +5,7 @@ import { getAdapters } from '~/wallet/adapters';
 import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { vault } from '~/wallet/vault';
-import { onSendTransactionSuccess } from '../history/workflow';
+import { showSent } from '../history/showSent';
 import { findArrived } from '../outbox/doubts';
 import { type Errand, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
@@ -47,7 +47,7 @@ export function* sendSigned(note: Note, txParams: TxParams): SagaGenerator<SentT
   requirePlace(note, yield* select(getNotesOf(ETHEREUM)));
   yield* send(note);
   const tx = toSentTransaction(txParams, note.hash);
-  yield* onSendTransactionSuccess({ payload: { tx } });
+  yield* showSent(tx);
   return tx;
 }
 

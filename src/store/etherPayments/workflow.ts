@@ -61,8 +61,8 @@ function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransac
 function* fillIn(metaTxParams: TxParams) {
   const request = createTxParams(metaTxParams);
   const estimate = yield* call(ethNetwork.estimateGas, request);
-  const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   const { nonce, leastGasPrice }: Place = request.nonce ? { nonce: request.nonce } : yield* findPlace();
+  const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance, leastGasPrice);
   return { txParams: { ...txParams, nonce }, estimatedGas: estimate.gas };
 }

@@ -85,6 +85,7 @@ export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {
       }
     }),
     isLate: delay(PATIENCE),
+    isReplaced: take(WALLET_REPLACED),
   });
   return isRead ?? false;
 }

@@ -161,21 +161,25 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.each(names)('%s: what seemed to fail and has arrived is not paid twice', async (name) => {
-  const way = WAYS[name]!;
-  const before = await way.countPaid();
-  cutOff(way, true);
-  await expect(way.pay(1)).rejects.toBeDefined();
-  reconnect();
-  await way.pay(1);
-  await mine();
-  expect(await way.countPaid()).toBe(before + 1);
+test.each(names)(
+  '%s: what seemed to fail and has arrived is not paid twice, nor in the way',
+  async (name) => {
+    const way = WAYS[name]!;
+    const before = await way.countPaid();
+    cutOff(way, true);
+    await expect(way.pay(1)).rejects.toBeDefined();
+    reconnect();
+    await way.pay(2);
+    await way.pay(1);
+    await mine();
+    expect(await way.countPaid()).toBe(before + 3);
 
-  // Now it is meant as another one.
-  await way.pay(1);
-  await mine();
-  expect(await way.countPaid()).toBe(before + 2);
-});
+    // Now it is meant as another one.
+    await way.pay(1);
+    await mine();
+    expect(await way.countPaid()).toBe(before + 4);
+  },
+);
 
 test.each(names)('%s: what never left is paid once, though its bytes turn up later', async (name) => {
   const way = WAYS[name]!;

@@ -46,12 +46,12 @@ function settleOne(
 ): Note {
   if (listed) {
     const { block, nonce, isRejected = false } = listed;
-    const seen = { ...note, block, nonce, seenAt: note.seenAt ?? reading.now };
-    if (block !== undefined)
-      return { ...seen, standing: 'arrived', isRejected, isDoubted: note.isDoubted && !isRejected };
     // Another payment may have its nonce already.
-    const standing = note.standing === 'expired' ? 'expired' : 'on its way';
-    return { ...seen, standing };
+    if (block === undefined && note.standing === 'expired') return { ...note, nonce };
+    const seen = { ...note, block, nonce, seenAt: note.seenAt ?? reading.now };
+    return block === undefined
+      ? { ...seen, standing: 'on its way' }
+      : { ...seen, standing: 'arrived', isRejected, isDoubted: note.isDoubted && !isRejected };
   }
   if (rival?.block !== undefined) return { ...note, standing: 'replaced', block: rival.block };
   // The chain may take a block back. What is older than the reading stays as it was.
