@@ -99,6 +99,18 @@ test('a token whose allowance is too small is approved anew and deposited, all c
   expect(await held(dai.address)).toBe(toWei('250'));
 });
 
+test('two token deposits before the block both arrive, though the first uses up what was allowed before', async () => {
+  const before = new BigNumber((await held(dai.address))!);
+  await send(createApproveToken(me, tradingWallet, toWei('100'), dai.address));
+  for (const amount of [100, 50]) {
+    const outcome = startDeposit(amount, dai);
+    await isAsked(deposit);
+    confirm(deposit);
+    await outcome;
+  }
+  expect(await held(dai.address)).toBe(before.plus(toWei('150')).toFixed());
+});
+
 test('after a wrong password the right one moves the money, once', async () => {
   const sent = await countSent();
   const outcome = startDeposit(2, etherAsset);
