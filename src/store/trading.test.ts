@@ -24,6 +24,7 @@ import {
   cancelOrderRequest,
   createOrderRequest,
   fetchBundlesRequest,
+  getOrderListRequest,
   getPairsRequest,
   isPairOwnerRequest,
   quickQirPurchaseRequest,
@@ -181,6 +182,18 @@ test('a cancellation has failed only when the order still stands', async () => {
   await cancel();
   // The exchange refuses the second one.
   expect([await cancel(), isListed(id)]).toEqual([{ orderId: id }, false]);
+});
+
+test('a cancellation without an answer has succeeded as soon as the list tells so', async () => {
+  const { id } = (await buy({ offerValue: toWei('0.1') })).order;
+  await order('POST', '/faults', { kind: 'lostAnswer', path: '/api/exchange-core' });
+  const cancelled = dispatch(cancelOrderRequest(id, PASSWORD, me));
+  await vi.waitFor(async () => {
+    const placed = await order<{ id: string; status: string }[]>('GET', '/exchange/orders');
+    expect(placed.find((one) => one.id === id)?.status).toBe('cancelled');
+  });
+  await dispatch(getOrderListRequest());
+  expect(await cancelled).toEqual({ orderId: id });
 });
 
 test('only the owner of a pair may sell, and proves it with a signature', async () => {

@@ -1,4 +1,4 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import type { FailedResponse } from '~/api/http';
 import {
   type ListedOrder,
@@ -74,20 +74,29 @@ export function* cancelOrder({ payload }: ReturnType<typeof cancelOrderRequest>)
   yield* requirePassword(password);
   try {
     const ecSignature = yield* sign(hashCancellation(orderId), password, personalWalletAddress);
-    yield* call(postCancellation, { id: orderId, confirmation: CANCEL_REQUEST, ecSignature });
+    const cancellation = { id: orderId, confirmation: CANCEL_REQUEST, ecSignature };
+    yield* race({
+      isAnswered: call(postCancellation, cancellation),
+      isSeen: call(waitUntilCancelled, orderId),
+    });
   } catch (error) {
-    if (!(yield* isCancelled(orderId))) throw messageOf(error);
+    // The answer may have been lost, and every further cancellation is refused.
+    const { type } = yield* outcomeOf(getOrderListRequest());
+    if (type !== GET_ORDER_LIST_SUCCESS || !(yield* select(isCancelled(orderId)))) throw messageOf(error);
   }
   return cancelOrderSuccess(orderId);
 }
 
-/** Asks the exchange: the answer to a cancellation may have been lost, and every further one is refused. */
-function* isCancelled(orderId: string): SagaGenerator<boolean> {
-  const { type } = yield* outcomeOf(getOrderListRequest());
-  if (type !== GET_ORDER_LIST_SUCCESS) return false;
-  const order = yield* select(getOrder(orderId));
-  return !order || order.status === 'cancelled';
+/** Each block brings the orders anew, which may tell of it long before a slow answer. */
+function* waitUntilCancelled(orderId: string): SagaGenerator<void> {
+  do yield* take(GET_ORDER_LIST_SUCCESS);
+  while (!(yield* select(isCancelled(orderId))));
 }
+
+const isCancelled = (orderId: string) => (state: Parameters<ReturnType<typeof getOrder>>[0]) => {
+  const order = getOrder(orderId)(state);
+  return !order || order.status === 'cancelled';
+};
 
 function* sign(hash: Uint8Array, password: string, address: string) {
   return toEcSignature(yield* call(getAdapters(ETHEREUM).signMessage, hash, password, address));
