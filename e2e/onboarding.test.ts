@@ -227,7 +227,16 @@ test('changed terms wait behind the next unlock, until they are agreed to', asyn
 
 test('a wallet that cannot be stored is not made, and one that has gone is not offered', async () => {
   const page = await newPage();
+  await page.clock.install();
   await page.goto(`${PAGES}/store.html`);
+  const terms = page.waitForRequest(/\/pages\/terms/);
+  await order('POST', '/faults', { kind: 'silence', path: '/pages/terms' });
+  await press(page, 'create-new-wallet-button');
+  await terms;
+  await page.clock.runFor(15_000);
+  await page.getByText('The terms could not be loaded').waitFor();
+  await order('DELETE', '/faults');
+  await press(page, 'app-bar-right-button-0');
   await page.context().setOffline(true);
   await press(page, 'create-new-wallet-button');
   await page.getByText('The terms could not be loaded').waitFor();

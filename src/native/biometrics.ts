@@ -22,6 +22,15 @@ export type BiometricAdapter = {
 /** Settles when the phone is ready. Without a phone it stays pending, so nothing may wait for it at start. */
 export const FingerprintService: Promise<BiometricAdapter> = phoneReady().then(FingerprintServiceFactory);
 
+/** Asks for the finger or the face, and tells whether it was the owner's. */
+export async function hasPassedBiometrics(): Promise<boolean> {
+  const biometrics = await FingerprintService;
+  return biometrics.decrypt().then(
+    () => true,
+    () => false,
+  );
+}
+
 export function FingerprintServiceFactory(): BiometricAdapter {
   if (isAndroid()) return fingerprintAuthAdapter;
   return isIOS() ? touchIdAdapter : unknownPlatformBiometricAdapter;

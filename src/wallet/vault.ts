@@ -1,6 +1,5 @@
 import { namedError, nameOf } from '~/lib/namedError';
 import { reload } from '~/native/application';
-import { FingerprintService } from '~/native/biometrics';
 import { type JsonStorage, storage } from '~/native/storage';
 import { deriveFirstAddress, KeyStore } from './keyStore';
 import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } from './mnemonic';
@@ -174,12 +173,6 @@ export async function passwordValidator({ password }: { readonly password: strin
     return Promise.reject({ password: 'Submission Error' });
   });
   if (!isValid) return Promise.reject({ password: 'Wrong password' });
-}
-
-/** Lets the user pass the device's biometric check. */
-export async function biometricValidator(): Promise<void> {
-  const biometrics = await FingerprintService;
-  await biometrics.decrypt().catch(() => Promise.reject({ biometric: true }));
 }
 
 /** What was sealed with an empty password could never be opened again: no operation takes one. */

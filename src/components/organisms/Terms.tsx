@@ -10,6 +10,9 @@ import { WithSkeleton } from '../atoms/WithSkeleton';
 import { EmptyState } from '../molecules/EmptyState';
 import { colors } from '../theme/colors';
 
+/** Milliseconds that a silent host has. What it says later is shown all the same. */
+const PATIENCE = 15_000;
+
 type TermsProps = {
   /** Where the terms are. */
   readonly url: string;
@@ -56,11 +59,15 @@ function useAnswer(url: string): 'awaited' | 'given' | 'missing' {
     if (!address) return setIsMissing(true);
     // One that is never answered would hold up the next one to the same address.
     const left = new AbortController();
+    const timer = setTimeout(() => setIsMissing(true), PATIENCE);
     reachWebPage(address, left.signal).then(
       () => setIsGiven(true),
       () => !left.signal.aborted && setIsMissing(true),
     );
-    return () => left.abort();
+    return () => {
+      clearTimeout(timer);
+      left.abort();
+    };
   }, [url, isOnline, isGiven]);
   if (isGiven) return 'given';
   return isMissing ? 'missing' : 'awaited';

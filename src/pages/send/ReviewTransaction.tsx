@@ -23,8 +23,6 @@ export type ReviewTransactionProps = {
   /** Of a whole unit, for the amount and for the fee. */
   readonly currencyRate?: string;
   readonly feeCurrencyRate?: string;
-  /** A finger or a face confirms in place of the password. */
-  readonly rememberPasswordEnabled?: boolean;
   readonly onBack: () => void;
   /** Takes the password once it is checked. */
   readonly onConfirmTransaction: (password: string) => void;
@@ -38,7 +36,6 @@ export function ReviewTransaction({
   currencySymbol,
   currencyRate,
   feeCurrencyRate,
-  rememberPasswordEnabled = false,
   onBack,
   onConfirmTransaction,
 }: ReviewTransactionProps) {
@@ -67,7 +64,7 @@ export function ReviewTransaction({
         />
       }
       callToAction={
-        rememberPasswordEnabled && sheet.rememberPasswordEnabled ? (
+        sheet.rememberPasswordEnabled ? (
           <Button block onClick={confirmWithFingerprint} data-hook="confirm-with-fingerprint-button">
             {translate('transaction_review.confirm_with_Fingerprint_cta')}
           </Button>

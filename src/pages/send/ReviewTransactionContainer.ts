@@ -4,7 +4,6 @@ import { allContacts } from '~/store/addressBook/selectors';
 import { getCurrency, getRate } from '~/store/assets/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { isPasswordRemembered } from '~/store/preferences/selectors';
 import type { RootState } from '~/store/reducer';
 import { confirmTransactionSummaryDialog } from '~/store/ui/newTransaction/actions';
 import { ReviewTransaction } from './ReviewTransaction';
@@ -18,7 +17,6 @@ export const ReviewTransactionContainer = connect(
       currencySymbol: getCurrency(state),
       currencyRate: getRate(blockchain, amount.asset.address)(state),
       feeCurrencyRate: getRate(blockchain, fee.asset.address)(state),
-      rememberPasswordEnabled: isPasswordRemembered(state),
     };
   },
   (dispatch) => ({

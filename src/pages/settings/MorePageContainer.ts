@@ -1,6 +1,6 @@
 import { connect } from '~/components/connect';
 import { getCurrencyData } from '~/lib/currency';
-import type { BiometricType } from '~/native/biometrics';
+import { type BiometricType, hasPassedBiometrics } from '~/native/biometrics';
 import { copy } from '~/native/clipboard';
 import { isDesktop } from '~/native/device';
 import { isAvailable } from '~/native/secureStorage';
@@ -29,7 +29,6 @@ import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
 import { getAppVersion, getInstanceId } from '~/store/support/selectors';
 import { languageMap, translate } from '~/translations';
-import { biometricValidator } from '~/wallet/vault';
 import { MorePage } from './MorePage';
 
 export const MorePageContainer = connect(
@@ -84,9 +83,3 @@ async function refresh(dispatch: Dispatch, biometricType: BiometricType): Promis
   dispatch(updateKycStatus());
   dispatch(setIsRememberPasswordAvailable({ available }));
 }
-
-const hasPassedBiometrics = (): Promise<boolean> =>
-  biometricValidator().then(
-    () => true,
-    () => false,
-  );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { hasPassedBiometrics } from '~/native/biometrics';
 import * as secureStorage from '~/native/secureStorage';
 import { isPasswordRemembered } from '~/store/preferences/selectors';
 import { report } from '~/store/shared/supervisor';
-import { biometricValidator, vault } from '~/wallet/vault';
+import { vault } from '~/wallet/vault';
 import type { Confirmation } from './UnlockSheet';
 
 /**
@@ -16,9 +17,7 @@ export function useUnlocking() {
 
   /** The password that the device remembers, for the finger or the face. */
   async function askDevice(): Promise<string | undefined> {
-    try {
-      await biometricValidator();
-    } catch {
+    if (!(await hasPassedBiometrics())) {
       setFailure('refused');
       return undefined;
     }
@@ -28,7 +27,7 @@ export function useUnlocking() {
   }
 
   async function confirm({ password, requiredBiometric, onUnlock }: Confirmation): Promise<void> {
-    if (password && requiredBiometric) await biometricValidator();
+    if (password && requiredBiometric && !(await hasPassedBiometrics())) return;
     const confirmed = password || (await askDevice());
     if (confirmed) onUnlock(confirmed);
   }

@@ -1,5 +1,6 @@
 import { call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { biometricValidator, vault } from '~/wallet/vault';
+import { hasPassedBiometrics } from '~/native/biometrics';
+import { vault } from '~/wallet/vault';
 import { APP_READY } from '../../core/actions';
 import { leaveUnlock } from '../../navigator/actions';
 import type { Page } from '../../navigator/pageProps';
@@ -33,12 +34,7 @@ function* onBiometricUnlock(): SagaGenerator<void> {
   const isOffered =
     vault.isInitialized() && (yield* select(isGenerated)) && (yield* select(isFingerprintEnabled));
   if (!isOffered) return;
-  const hasPassed = yield* call(() =>
-    biometricValidator().then(
-      () => true,
-      () => false,
-    ),
-  );
+  const hasPassed = yield* call(hasPassedBiometrics);
   if (hasPassed && (yield* select(isUnlockPending))) yield* put(unlockWallet());
 }
 
