@@ -3,7 +3,7 @@ import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
-import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { getHeld, getSpendable } from '../outbox/selectors';
 import { findPlace } from './findPlace';
 
@@ -15,18 +15,10 @@ import { findPlace } from './findPlace';
  */
 export function* prepareToSend(request: TransferRequest): SagaGenerator<PreparedTransaction> {
   const { prepareTransaction } = getAdapters(ETHEREUM);
-  const { nonce, leastGasPrice } = yield* placeOrCode();
+  const { nonce, leastGasPrice } = yield* findPlace();
   const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));
   const spendable = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   const extra = { ...request.extra, held, spendable, leastGasPrice };
   const { txParams, estimatedGas } = yield* call(prepareTransaction, { ...request, extra });
   return { txParams: { ...txParams, nonce }, estimatedGas };
-}
-
-function* placeOrCode() {
-  try {
-    return yield* findPlace();
-  } catch (error) {
-    throw toErrorCode(error);
-  }
 }

@@ -150,13 +150,17 @@ test('who keeps little Ether gets the rest back, and a failed deposit leaves the
   setEther('0.0001');
   await expect(startDeposit(0, etherAsset)).rejects.toEqual({ message: 'INSUFFICIENT_FUNDS' });
   setEther('10');
-  const outcome = startDeposit(1, etherAsset);
-  await isAsked(deposit);
-  const body = { message: 'Refused' };
-  await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
-  confirm(deposit);
-  await expect(outcome).rejects.toEqual({ message: 'GENERIC_ERROR' });
-  await order('DELETE', '/faults');
-  expect(read(deposit.selectors.summary)).toBeUndefined();
-  expect(read(deposit.selectors.amountFieldValue)).toEqual(new BigNumber(1));
+  for (const [message, path, code] of [
+    ['Refused', '/api/v1/transaction/raw', 'GENERIC_ERROR'],
+    ['All requests failed. No servers available', '/api/v1/account', 'CONNECTION_ERROR'],
+  ]) {
+    const outcome = startDeposit(1, etherAsset);
+    await isAsked(deposit);
+    await order('POST', '/faults', { kind: 'fail', status: 400, body: { message }, path });
+    confirm(deposit);
+    await expect(outcome).rejects.toEqual({ message: code });
+    await order('DELETE', '/faults');
+    expect(read(deposit.selectors.summary)).toBeUndefined();
+    expect(read(deposit.selectors.amountFieldValue)).toEqual(new BigNumber(1));
+  }
 });
