@@ -96,7 +96,7 @@ export function AmountFormPage({
       {...others}
     >
       <Available direction="row" wrap="wrap" justifyContent="space-between" alignItems="center">
-        <Caption color="ink600">{translate('send.available')}</Caption>
+        <Caption color="ink600">{translate('exchange.shared.available')}</Caption>
         <Amount amount={balance} />
       </Available>
       <Form flex="1 0 auto">
