@@ -172,6 +172,9 @@ test('an order waits for what it needs, and only an owner sells before the sale 
   await find('tabs').getByText('Trading Wallet').click();
   // Its head is what the other tab had scrolled away.
   await expect.poll(async () => (await page.getByText('Top Up').first().boundingBox())?.y).toBeGreaterThan(0);
+  await find('tabs').getByText('Markets').click();
+  await find('search-tokens-input').waitFor();
+  expect(await page.getByText('Update required').count()).toBe(0);
 });
 
 test('a pair of which the exchange does not tell any more stays as it was, under a banner', async () => {

@@ -76,9 +76,9 @@ export const ExchangeMainPageContainer = connect(
     isTradingWalletActive: isConfirmed(state),
     isSecurityDexEnabled: getFeatureFlag('isSecurityDexEnabled')(state),
   }),
-  (dispatch) => ({
+  (dispatch, { isSeen }: PageProps<'EXCHANGE_MAIN'>) => ({
     onTabClick: (_text: string | undefined, active: number) =>
-      dispatch(replacePage({ name: 'EXCHANGE_MAIN', props: { active } })),
+      dispatch(replacePage({ name: 'EXCHANGE_MAIN', props: { active, isSeen } })),
     onScroll: (key: 'tradingWalletScrollTop', scrollTop: number) =>
       dispatch(updateCurrentPage({ [key]: scrollTop })),
   }),
