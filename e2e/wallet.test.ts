@@ -1,11 +1,12 @@
 import type { Locator } from 'playwright-core';
 import { afterEach, expect, test } from 'vitest';
-import { createEthTokenAsset, ETHEREUM } from '~/lib/asset';
+import { createEthTokenAsset, ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { getAssetsSuccess } from '~/store/assets/actions';
 import { updateKycStatus, updateVerificationData } from '~/store/kyc/actions';
 import { popPage, updateCurrentPage } from '~/store/navigator/actions';
 import { getPageStack } from '~/store/navigator/selectors';
 import { addBalances } from '~/store/personalBalances/actions';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
 import { vaultBackupDone } from '~/store/vault/actions';
 import { updateSyncData } from '~/store/wallets/actions';
 import { getAddress, isSynching } from '~/store/wallets/selectors';
@@ -71,9 +72,9 @@ test('assets that a finger or the mouse has drawn aside are hidden, and come bac
 });
 
 test('no card moves while a finger is down', async () => {
-  const { page, hook, dispatch, expectSoon } = await open();
+  const { page, hook, dispatch, expectSoon, fund } = await open();
   await expectSoon(isSynching, false);
-  const findTop = async () => Math.round((await hook('card-ETH').boundingBox())!.y);
+  const findTop = async () => Math.round((await hook('card-LTC').boundingBox())!.y);
   // The notice of the first search goes softly too.
   let top = Number.NaN;
   await expect
@@ -89,11 +90,14 @@ test('no card moves while a finger is down', async () => {
   await touch('touchStart', { x: 60, y: 90 });
   await dispatch(updateSyncData('litecoin', { complete: false }));
   await page.getByText('We are updating your balances').waitFor();
+  // With this much, the card of Ether needs no more room for a warning.
+  await fund(ETHEREUM, '1');
+  await expectSoon(getBalanceValue(ETHEREUM, INTERNAL_ETHER_ADDRESS), `1${'0'.repeat(18)}`);
   // Longer than the cards need to make room.
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(await findTop()).toBe(top);
   await touch('touchEnd');
-  await expect.poll(findTop).toBe(top + 76);
+  await expect.poll(findTop).toBe(top + 76 - 49);
 });
 
 test('a card opens its asset, unless it is being moved', async () => {

@@ -38,6 +38,11 @@ const AddressText = styled.p`
   }
 `;
 
+const Buttons = styled(Flex)`
+  gap: 8px;
+  padding: 0 8px;
+`;
+
 type AddressDialogProps = PageProps<'RECEIVE'> & {
   readonly address?: string;
   readonly isDesktop?: boolean;
@@ -78,7 +83,7 @@ export function AddressDialog({
       )}
       <Code text={address} />
       <AddressText data-hook="address-field">{address}</AddressText>
-      <Flex direction="row" wrap="wrap" justifyContent="space-evenly" flex="none" style={{ gap: 8 }}>
+      <Buttons direction="row" wrap="wrap" justifyContent="space-evenly">
         {!isDesktop && (
           <IconButton
             variant="outline"
@@ -100,7 +105,7 @@ export function AddressDialog({
         >
           {translate('shared.copy')}
         </IconButton>
-      </Flex>
+      </Buttons>
     </Column>
   );
 }

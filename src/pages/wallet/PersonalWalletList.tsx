@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useStill } from '~/components/hooks/useStill';
 import { CARD_HEIGHT, CARD_MARGIN } from '~/components/molecules/HoldingRow';
 import { LongList } from '~/components/molecules/LongList';
 import { styled } from '~/components/styled';
@@ -16,14 +17,17 @@ type PersonalWalletListProps = CardHandlers & {
   readonly initialScrollTop?: number;
 };
 
-/** A card for each balance. */
-export const PersonalWalletList = ({ balances, initialScrollTop, ...others }: PersonalWalletListProps) => (
-  <Column rowHeight={CARD_HEIGHT + CARD_MARGIN} initialScrollTop={initialScrollTop}>
-    {balances.map((balance) => (
-      <BalanceCard key={balance.id} balance={balance} {...others} />
-    ))}
-  </Column>
-);
+/** A card for each balance. None moves while a finger is down. */
+export function PersonalWalletList({ balances, initialScrollTop, ...others }: PersonalWalletListProps) {
+  const shown = useStill(balances);
+  return (
+    <Column rowHeight={CARD_HEIGHT + CARD_MARGIN} initialScrollTop={initialScrollTop}>
+      {shown.map((balance) => (
+        <BalanceCard key={balance.id} balance={balance} {...others} />
+      ))}
+    </Column>
+  );
+}
 
 /** A new block changes few balances, and no other row. */
 const BalanceCard = memo(PersonalWalletListCard);

@@ -1,4 +1,5 @@
 import { css } from 'styled-components';
+import { followFingers } from '../../fingers';
 import { easings } from '../../theme/easings';
 
 /** For an element that `followContent` gives its height. Room is left for the shadow of a card. */
@@ -18,18 +19,15 @@ export function followContent(element: HTMLElement): () => void {
   const follow = () => {
     if (!isHeld) element.style.height = `${content.offsetHeight}px`;
   };
-  const feel = ({ touches }: TouchEvent) => {
-    isHeld = touches.length > 0;
-    for (const transition of element.getAnimations()) isHeld ? transition.pause() : transition.play();
-    follow();
-  };
   const observer = new ResizeObserver(follow);
   observer.observe(content);
-  const ending = new AbortController();
-  for (const event of ['touchstart', 'touchend', 'touchcancel'] as const)
-    document.addEventListener(event, feel, { capture: true, passive: true, signal: ending.signal });
+  const unfollow = followFingers((isDown) => {
+    isHeld = isDown;
+    for (const transition of element.getAnimations()) isDown ? transition.pause() : transition.play();
+    follow();
+  });
   return () => {
     observer.disconnect();
-    ending.abort();
+    unfollow();
   };
 }
