@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Address } from 'viem';
 import { expect, test } from 'vitest';
-import { ETHEREUM, qirTokenAsset } from '~/lib/asset';
+import { ETHEREUM, getAssetId, qirTokenAsset } from '~/lib/asset';
 import { fetchBundlesRequest } from '~/store/exchange/actions';
 import { resetPageStack } from '~/store/navigator/actions';
 import type { Page as Entry } from '~/store/navigator/pageProps';
@@ -162,8 +162,8 @@ test('a bundle of QIR is bought once, and is then moved between the wallets', as
   await page.locator('[data-hook="transfer-eth-pop-up"]').getByText('Withdraw').click();
 });
 
-test('what is lent leads to the swap that takes it back', async () => {
-  const { page, dispatch, fund, expectSoon } = await openEarner('1', '1');
+test('what is lent leads to the swap that takes it back, and a link from there to another one', async () => {
+  const { page, dispatch, fund, press, expectSoon } = await openEarner('1', '1');
   await fund(ETHEREUM, '5000', 'cDAI');
   await dispatch(show({ name: 'DEFI_EXCHANGE' }));
   const card = page.locator('[data-hook="asset-loan-list-card-cDAI"]');
@@ -176,4 +176,7 @@ test('what is lent leads to the swap that takes it back', async () => {
       isBuyingAsset: false,
     },
   });
+  await press('numeric-keyboard-btn-9');
+  await dispatch(show({ name: 'TOKEN_SWAP', props: { baseAssetId: getAssetId(ETHEREUM, SUN) } }));
+  await page.getByText('SUN', { exact: true }).waitFor();
 });

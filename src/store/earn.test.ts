@@ -7,7 +7,7 @@ import { createTestClient, http, publicActions } from 'viem';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
-import { createAmount } from '~/lib/amount';
+import { type Amount, createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { toChecksumAddress } from '~/lib/ethereumAddress';
@@ -177,10 +177,9 @@ test('while a swap is sent, another one fails at once', async () => {
 
 const sale = (value: string, assetId = etherAsset.id) =>
   prepareOfferingTransactionRequest({ offeringAddress: SALE, assetId, value });
-const simulateEther = (whole: string) => {
-  const amount = createAmount({ value: toWei(whole), asset: etherAsset });
-  return requestSwapSimulation(amount, pair.smartContractAddress!, pair);
-};
+const ether = (whole: string) => createAmount({ value: toWei(whole), asset: etherAsset });
+const simulate = (amount: Amount) => requestSwapSimulation(amount, pair.smartContractAddress!, pair);
+const simulateEther = (whole: string) => simulate(ether(whole));
 const NO_CONTRACT = 'No smart contract address provided, Aborting';
 
 test.each<[string, () => Promise<unknown>, string]>([
@@ -219,7 +218,9 @@ test('only where the balance is short, the fee comes out of the Ether that is of
 test('nothing is swapped without Ether for the fees', async () => {
   setBalances('0.001', '5000');
   await expect(sell('1')).rejects.toThrow(INSUFFICIENT_GAS_FUNDS);
-  await expect(store.dispatch(simulateEther('0.001'))).rejects.toThrow(INSUFFICIENT_FUNDS);
+  // The user is told before the password is asked for.
+  for (const amount of [qir('1'), ether('0.001')])
+    await expect(store.dispatch(simulate(amount))).rejects.toThrow(INSUFFICIENT_FUNDS);
   setBalances('5', '5000');
 });
 

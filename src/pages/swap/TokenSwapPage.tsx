@@ -15,7 +15,15 @@ type TokenSwapPageProps = TokenSwapPageInputs & {
 };
 
 /** Where the user gives one Ethereum asset for another. */
-export function TokenSwapPage({ isFromDefi, ...inputs }: TokenSwapPageProps) {
+export const TokenSwapPage = (props: TokenSwapPageProps) => (
+  // A link may open the page for other assets while it shows some.
+  <TokenSwap
+    key={[props.defaultBaseAssetId, props.defaultQuoteAssetId, props.isBuyingAsset].join()}
+    {...props}
+  />
+);
+
+function TokenSwap({ isFromDefi, ...inputs }: TokenSwapPageProps) {
   const swap = useTokenSwapPageState(inputs);
   const appBar = (
     <AppBar

@@ -26,6 +26,7 @@ export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
   if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, value);
   const { estimatedFees } = yield* prepareTokenSeries(swap, value);
+  if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
   return { maxGasAmount: inEther(estimatedFees), netSendAmount: offered };
 }
 
