@@ -182,7 +182,9 @@ test('nobody takes a picture of the words, and a lock gives them back', async ()
   expect(await words.allInnerTexts()).toEqual(shown);
 
   await press(page, 'show-backup-page-cta');
-  await hook(page, 'verify-word-0').waitFor();
+  await fill(page, 'verify-word-0', shown[0]!);
+  await hook(page, 'next-button-backup-verification').dblclick();
+  await hook(page, 'verify-word-1').locator('[aria-invalid="false"]:focus').waitFor();
   await expectBlocked(true);
   await press(page, 'app-bar-right-button-0');
   await expectPage(page, 'your-assets');

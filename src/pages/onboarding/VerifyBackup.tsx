@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { type FormEvent, type MouseEvent, useEffect, useMemo, useRef, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { ProgressBar } from '~/components/atoms/ProgressBar';
 import { connect } from '~/components/connect';
@@ -64,6 +64,11 @@ export const VerifyBackup = WithPrivacy(
     };
 
     const field = useRef<HTMLInputElement>(null);
+    /** The second of two quick taps says nothing of the next word. The phone's keyboard stays for what is typed next. */
+    const submitWithTap = ({ detail: taps }: MouseEvent) => {
+      if (taps < 2) check(value);
+      field.current?.focus();
+    };
     // biome-ignore lint/correctness/useExhaustiveDependencies: each word has a field of its own.
     useEffect(() => field.current?.focus(), [index]);
     const label = translate(`verify_backup.word_${index + 1}` as TranslationKey);
@@ -100,7 +105,7 @@ export const VerifyBackup = WithPrivacy(
             data-hook={`verify-word-${index}`}
           />
           <Suggestions words={suggestions} onChoose={check} />
-          <Button fullWidth onClick={() => check(value)} data-hook="next-button-backup-verification">
+          <Button fullWidth onClick={submitWithTap} data-hook="next-button-backup-verification">
             {translate(isLast ? 'shared.done' : 'shared.next')}
           </Button>
         </Form>
