@@ -53,6 +53,10 @@ const ERROR_CODES = {
 export const toErrorCode = (cause: unknown): Error =>
   new Error(lookUp(ERROR_CODES, nameOf(cause)) ?? GENERIC_ERROR, { cause });
 
+/** What the network answers, or one of the error codes. */
+export const answerOrCode = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
+  answer.catch((error) => Promise.reject(toErrorCode(error)));
+
 export const ethereumAdapter = factory(vault);
 
 export function factory(keyHolder: typeof vault): EthereumAdapter {

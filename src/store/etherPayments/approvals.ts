@@ -3,6 +3,7 @@ import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
 import { BigNumber, fromHexString, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
+import { answerOrCode } from '~/wallet/ethereumAdapter';
 import { purposeOf } from '../outbox/etherNote';
 import { isWithNetwork } from '../outbox/learn';
 import { isUnderWay, type Note } from '../outbox/note';
@@ -45,12 +46,13 @@ const byNonce = (one: Note, other: Note): number => (one.nonce ?? 0) - (other.no
 export const readApproved = ({ data = '' }: TxParams): BigNumber => fromHexString(data.slice(-WORD));
 
 /**
- * What a contract may still take of a token, in base units: without what own transactions on their way take.
+ * What a contract may still take of a token, in base units: without what own transactions on their way take. Fails with an
+ * error code when nobody can tell.
  *
  * @param question Asks the token, in the name of the wallet.
  */
 export function* findAllowance(question: TxParams, contract: string): SagaGenerator<BigNumber> {
-  const allowance = toBigNumber(yield* call(ethNetwork.callTransaction, question));
+  const allowance = toBigNumber(yield* call(() => answerOrCode(ethNetwork.callTransaction(question))));
   const { to: token = '' } = question;
   return (yield* select(getNotesOf(ETHEREUM)))
     .filter((note) => isUnderWay(note) && takesToken(note, contract, token))

@@ -1,7 +1,7 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { ETHEREUM } from '~/lib/asset';
-import { toErrorCode } from '~/wallet/ethereumAdapter';
+import { answerOrCode } from '~/wallet/ethereumAdapter';
 import { isTransfer } from '../history/record';
 import { allTransactions } from '../history/selectors';
 import { readAgain } from '../historyBtc/refreshes';
@@ -15,7 +15,7 @@ export function* findPlace(): SagaGenerator<Place> {
   // What has arrived after all keeps its nonce.
   if ((yield* select(getNotesOf(ETHEREUM))).some(isGivenUp)) yield* readAgain(ETHEREUM);
   const owner = yield* select(getAddress(ETHEREUM));
-  const counted = yield* call(countSent, owner);
+  const counted = yield* call(() => answerOrCode(ethNetwork.getNonce(owner ?? '')));
   // A gateway may not have heard yet of what is in a block.
   let next = counted;
   for (const record of Object.values(yield* select(allTransactions)))
@@ -24,6 +24,3 @@ export function* findPlace(): SagaGenerator<Place> {
   const [place] = findPlaces(yield* select(getNotesOf(ETHEREUM)), next, 1);
   return place as Place;
 }
-
-const countSent = (owner = ''): Promise<number> =>
-  ethNetwork.getNonce(owner).catch((error) => Promise.reject(toErrorCode(error)));

@@ -86,10 +86,10 @@ test('a token whose allowance is too small is approved anew and deposited, all c
   const sent = await countSent();
 
   vi.spyOn(ethNetwork, 'callTransaction').mockRejectedValueOnce(new Error('No answer'));
-  startDeposit(250, dai);
+  const failure = expect(startDeposit(250, dai)).rejects.toEqual({ message: 'GENERIC_ERROR' });
   expect(read(isLoading)).toBe(true);
-  await vi.waitFor(() => expect(read(isLoading)).toBe(false));
-  expect(read(deposit.selectors.summary)).toBeUndefined();
+  await failure;
+  expect([read(isLoading), read(deposit.selectors.summary)]).toEqual([false, undefined]);
 
   const outcome = startDeposit(250, dai);
   await isAsked(deposit);

@@ -5,7 +5,6 @@ import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { translate } from '~/translations';
 import { CONNECTION_ERROR, GENERIC_ERROR, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
-import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { createCheckTokenAllowance, findApprovals } from '~/wallet/tokenAllowance';
 import {
   createAddEthFunds,
@@ -68,7 +67,7 @@ function* depositEther({
 }: Move): SagaGenerator<Outcome> {
   const value = toBaseUnits(amount, asset);
   const { nonce: _, ...request } = createAddEthFunds(personalWalletAddress, tradingWalletAddress, value);
-  const prepared = yield* underLoading(() => prepare(request));
+  const prepared = yield* prepare(() => prepareToSend(request));
   if (typeof prepared === 'string') return prepared;
   const { txParams, estimatedGas } = prepared;
   const gas = yield* findGasLimit(txParams, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
@@ -78,17 +77,18 @@ function* depositEther({
 }
 
 function* depositToken(move: Move): SagaGenerator<Outcome> {
-  const { calls, prepared } = yield* underLoading(function* () {
+  const prepared = yield* prepare(function* () {
     const calls = yield* listTokenCalls(move);
-    return { calls, prepared: yield* prepare(calls[0]!) };
+    return { calls, ...(yield* prepareToSend(calls[0]!)) };
   });
   if (typeof prepared === 'string') return prepared;
-  const { gasPrice } = prepared.txParams;
+  const { calls, txParams, estimatedGas } = prepared;
+  const { gasPrice } = txParams;
   // Behind an approval nobody can estimate the deposit.
   const gas =
     calls.length > 1
       ? FIXED_DEPOSIT_GAS
-      : yield* findGasLimit({ gasPrice }, { most: FIXED_DEPOSIT_GAS, least: 2 * prepared.estimatedGas });
+      : yield* findGasLimit({ gasPrice }, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
   const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas }));
   const last = series.at(-1)!;
   const totalGas = gas * series.length;
@@ -134,7 +134,7 @@ function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<vo
     0,
     token,
   );
-  const prepared = yield* underLoading(() => prepare(request));
+  const prepared = yield* prepare(() => prepareToSend(request));
   if (typeof prepared === 'string') {
     yield* goToTransactionFail(asset);
     return;
@@ -164,14 +164,15 @@ const makeAddFundsDialog = () =>
     safeButton: { text: translate('shared.not_now') },
   });
 
-function* prepare(request: TxParams): SagaGenerator<PreparedTransaction | ErrorCode> {
-  try {
-    return yield* prepareToSend(request);
-  } catch (error) {
-    report(error);
-    return codeOf(error);
-  }
-}
+const prepare = <Prepared>(work: () => SagaGenerator<Prepared>): SagaGenerator<Prepared | ErrorCode> =>
+  underLoading(function* () {
+    try {
+      return yield* work();
+    } catch (error) {
+      report(error);
+      return codeOf(error);
+    }
+  });
 
 const codeOf = (error: unknown): ErrorCode =>
   ERROR_CODES.find((code) => code === messageOf(error)) ?? GENERIC_ERROR;
