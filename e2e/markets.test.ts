@@ -35,6 +35,7 @@ function openPair(state: RootState, key: string) {
 }
 
 const PLACING = '/api/exchange-core';
+const BOOK = '/api/trading-wallet/v1/pairs/base/DAI/quote/ETH/book';
 const latestOrder = async () => (await order<PlacedOrder[]>('GET', '/exchange/orders')).at(-1)!;
 
 /** How a journey works the pages of the exchange. */
@@ -72,9 +73,9 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await press('pairs-filter');
   await page.getByText('Any/ETH').click();
   await expect.poll(listedPairs).toEqual(['DAI-ETH']);
+  // However soon the form is opened, it has the best price.
+  await order('POST', '/faults', { kind: 'delay', milliseconds: 500, path: BOOK, times: 2 });
   await press('list-row-DAI-ETH');
-
-  await page.getByText('0.000323', { exact: true }).waitFor();
   await press('exchange-buy-button');
   await page.getByRole('button', { name: '0.000323 ETH' }).click();
   await type('total-field', '0.032312345678');
@@ -202,7 +203,7 @@ test('a pair of which the exchange does not tell any more stays as it was, under
     kind: 'fail',
     status: 200,
     body,
-    path: '/api/trading-wallet/v1/pairs/base/DAI/quote/ETH/book',
+    path: BOOK,
   });
   await page.clock.runFor(6000);
   await page.getByText(row.price).waitFor();

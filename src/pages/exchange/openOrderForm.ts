@@ -1,8 +1,10 @@
 import { ETHEREUM } from '~/lib/asset';
 import { messageOf } from '~/lib/namedError';
+import { wait } from '~/native/clock';
 import type { ApplicationStore } from '~/store/configure';
-import { isPairOwnerRequest, type Pairs } from '~/store/exchange/actions';
+import { getOrderbookRequest, isPairOwnerRequest, type Pairs } from '~/store/exchange/actions';
 import type { OrderType } from '~/store/exchange/markets';
+import { getOrderbooks } from '~/store/exchange/selectors';
 import { getKycDialog } from '~/store/kyc/dialogs';
 import { getTier, isKycActionable } from '~/store/kyc/selectors';
 import { pushPage } from '~/store/navigator/actions';
@@ -34,11 +36,13 @@ type Trader = ReturnType<typeof readTrader>;
 
 /** Leads to a new order, or to what has to be done before. */
 export function openOrderForm(
-  { dispatch, getState }: ApplicationStore,
+  store: ApplicationStore,
   trader: Trader,
-  { key, listing, base, quote }: OpenedPair,
+  pair: OpenedPair,
   orderType: OrderType,
 ): void {
+  const { dispatch, getState } = store;
+  const { key, listing, base } = pair;
   const state = getState();
   const obstacle = findObstacle({
     hasTradingWallet: trader.hasTradingWallet,
@@ -50,7 +54,7 @@ export function openOrderForm(
   });
   switch (obstacle?.kind) {
     case undefined:
-      dispatch(pushPage({ name: 'NEW_ORDER', props: { baseId: base.id, quoteId: quote.id, orderType } }));
+      openNewOrder(store, pair, orderType);
       break;
     case 'tradingWallet':
       dispatch(pushPage({ name: 'TRADING_WALLET_REQUIRED' }));
@@ -78,6 +82,21 @@ export function openOrderForm(
       );
     }
   }
+}
+
+/** Milliseconds for which the form waits for the best price. After that the user enters one. */
+const PATIENCE = 3000;
+
+async function openNewOrder(
+  { dispatch, getState }: ApplicationStore,
+  { key, listing, base, quote }: OpenedPair,
+  orderType: OrderType,
+): Promise<void> {
+  if (!Object.hasOwn(getOrderbooks(getState()), key)) {
+    const book = dispatch(getOrderbookRequest(listing.base.symbol, listing.quote.symbol));
+    await underLoader(dispatch, () => Promise.race([book.catch(console.warn), wait(PATIENCE)]));
+  }
+  dispatch(pushPage({ name: 'NEW_ORDER', props: { baseId: base.id, quoteId: quote.id, orderType } }));
 }
 
 /** The exchange knows by a signature whether it is the owner who sells. */
