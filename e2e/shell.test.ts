@@ -84,6 +84,13 @@ test('the loader covers a dialog, the lock hides it, and each gives it back', as
   await expectOnTop('Delete the contact?');
 });
 
+test('a double click on a dialog presses nothing that lies beneath it', async () => {
+  const tab = await open();
+  await dispatch(tab, resetPageStack([{ name: 'YOUR_ASSETS' }]));
+  await hook(tab, 'dialog-safe-button').dblclick();
+  await expectStack(tab, 'YOUR_ASSETS');
+});
+
 test('keys reach nothing that is covered', async () => {
   const tab = await open();
   await dispatch(tab, optOut(), resetPageStack([{ name: 'YOUR_ASSETS' }]));

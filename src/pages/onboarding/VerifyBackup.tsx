@@ -1,4 +1,4 @@
-import { type FormEvent, type MouseEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { type FormEvent, useEffect, useMemo, useRef, useState } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { ProgressBar } from '~/components/atoms/ProgressBar';
 import { connect } from '~/components/connect';
@@ -10,6 +10,7 @@ import { rewriteInput } from '~/components/rewriteInput';
 import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { normalizeUnicode } from '~/lib/text';
+import { now } from '~/native/clock';
 import { popPage, replacePage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { vaultBackupDone } from '~/store/vault/actions';
@@ -28,6 +29,9 @@ const Form = styled.form`
   flex-direction: column;
   padding: 16px;
 `;
+
+/** In milliseconds. */
+const DOUBLE_TAP = 500;
 
 type VerifyBackupProps = PageProps<'VERIFY_BACKUP'> & {
   readonly onBack: () => void;
@@ -64,13 +68,17 @@ export const VerifyBackup = WithPrivacy(
     };
 
     const field = useRef<HTMLInputElement>(null);
+    const askedAt = useRef(0);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: each word has a field of its own.
+    useEffect(() => {
+      field.current?.focus();
+      askedAt.current = now();
+    }, [index]);
     /** The second of two quick taps says nothing of the next word. The phone's keyboard stays for what is typed next. */
-    const submitWithTap = ({ detail: taps }: MouseEvent) => {
-      if (taps < 2) check(value);
+    const submitWithTap = () => {
+      if (value || now() - askedAt.current > DOUBLE_TAP) check(value);
       field.current?.focus();
     };
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each word has a field of its own.
-    useEffect(() => field.current?.focus(), [index]);
     const label = translate(`verify_backup.word_${index + 1}` as TranslationKey);
 
     return (

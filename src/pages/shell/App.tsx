@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DialogContainer } from '~/components/molecules/Dialog/DialogContainer';
 import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarContainer';
 import { LoaderContainer } from '~/components/organisms/Loader/LoaderContainer';
@@ -11,6 +11,7 @@ import { keepTextSize } from '~/native/textZoom';
 import type { Page } from '~/store/navigator/pageProps';
 import { Navigator } from './Navigator';
 import { pagesMap } from './pagesMap';
+import { useDoubleClicks } from './useDoubleClicks';
 
 const Screen = styled.div`
   background-color: ${colors.ink100};
@@ -27,7 +28,7 @@ type AppProps = {
 /** The application on the screen: one page, and over it the loader, the dialog and the snackbar. */
 export function App({ pageStack, isOnline, language, goBack, startBiometricUnlock }: AppProps) {
   useSystemBack(goBack);
-  const keepTextUnmarked = useDoubleClicks();
+  const doubleClicks = useDoubleClicks();
   useEffect(() => {
     // For who has the pages read aloud.
     document.documentElement.lang = toTag(language);
@@ -40,7 +41,7 @@ export function App({ pageStack, isOnline, language, goBack, startBiometricUnloc
   }, [startBiometricUnlock]);
 
   return (
-    <Screen className={isDesktop() ? 'desktop-scrollbar-style' : ''} onMouseDownCapture={keepTextUnmarked}>
+    <Screen className={isDesktop() ? 'desktop-scrollbar-style' : ''} {...doubleClicks}>
       <Navigator pages={pageStack} pagesMap={pagesMap} isOnline={isOnline} />
       <LoaderContainer />
       <DialogContainer />
@@ -62,15 +63,6 @@ function useSystemBack(goBack: () => void): void {
     stay();
     window.addEventListener('popstate', onBack);
   }, []);
-}
-
-/** The second press of a double click marks a word: not of the page that the first one has opened. */
-function useDoubleClicks() {
-  const pressed = useRef<EventTarget>(undefined);
-  return (event: MouseEvent): void => {
-    if (event.detail > 1 && event.target !== pressed.current) event.preventDefault();
-    pressed.current = event.target;
-  };
 }
 
 const stay = (): void => window.history.pushState(null, '');
