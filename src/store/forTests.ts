@@ -1,12 +1,14 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
+import type { StoredState } from './core/actions';
 import reducer, { type RootState } from './reducer';
 import type { Action } from './shared/actions';
 import type { Dispatch } from './shared/requests';
 import type { Workflow } from './shared/services';
 import { start } from './shared/supervisor';
 import { pendingResults } from './thunk/middleware';
+import { deserializeTransform, serializeTransform } from './transforms';
 import { createVault } from './vault/actions';
 import vault from './vault/workflow';
 import { initWallet } from './wallets/actions';
@@ -33,6 +35,9 @@ export function startStore(...others: readonly Workflow[]) {
     dispatched,
     getState: store.getState,
     read: <Value>(selector: (state: RootState) => Value): Value => selector(store.getState()),
+    /** The state as the next start finds it. */
+    getStored: (): StoredState =>
+      deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState())))) as StoredState,
     types: () => dispatched.map(({ type }) => type),
     /** Makes a wallet and opens it. */
     async open(): Promise<void> {

@@ -28,7 +28,6 @@ import { addBalances, updateBalancesSuccess } from '../personalBalances/actions'
 import { requestSwap } from '../tokenSwap/actions';
 import { getPairs } from '../tokenSwap/selectors';
 import tokenSwap from '../tokenSwap/workflow';
-import { deserializeTransform, serializeTransform } from '../transforms';
 import { initWallet, pauseWallet } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
 import { getNotes } from './selectors';
@@ -129,9 +128,9 @@ async function mine(): Promise<void> {
 
 /** The process ends, and the next one finds what was stored. */
 async function restart(): Promise<void> {
-  const stored = deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState()))));
+  const stored = store.getStored();
   store = start();
-  store.dispatch(rehydrate(stored as never, '1.0.0'));
+  store.dispatch(rehydrate(stored, '1.0.0'));
   await store.dispatch(initWallet());
   store.dispatch(pauseWallet());
   await vi.waitFor(() => expect(store.read(getPairs)).not.toHaveLength(0), { timeout: 10_000 });
