@@ -22,6 +22,7 @@ import {
   WRONG_PASSWORD,
 } from '~/wallet/errorCodes';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { WITHDRAWAL_CALL } from '~/wallet/stakingTransactions';
 import { sendTransaction } from './etherPayments/actions';
 import etherPayments from './etherPayments/workflow';
 import { fetchBundlesRequest, quickQirPurchaseRequest } from './exchange/actions';
@@ -226,18 +227,26 @@ test('nothing is swapped without Ether for the fees', async () => {
 
 test('what is being withdrawn is not offered again until the service has counted it', async () => {
   store.dispatch(updateConfig({ staking: { data: { contractAddress: STAKING } } } as never));
-  await mine(10);
-  await store.dispatch(fetchStakingDataRequest());
-  expect(store.read(canWithdraw)).toBe(true);
-  await store.dispatch(sendStakingWithdrawRequest(PASSWORD));
-  await store.dispatch(fetchStakingDataRequest());
-  expect(store.read(canWithdraw)).toBe(false);
+  // The second one as another device would send it.
+  const withdrawals = [
+    () => store.dispatch(sendStakingWithdrawRequest(PASSWORD)),
+    () => pay(STAKING, WITHDRAWAL_CALL),
+  ];
+  for (const withdraw of withdrawals) {
+    await mine(10);
+    await store.dispatch(fetchStakingDataRequest());
+    expect(store.read(canWithdraw)).toBe(true);
+    await withdraw();
+    await store.dispatch(fetchStakingDataRequest());
+    expect(store.read(canWithdraw)).toBe(false);
 
-  await order('POST', '/faults', { kind: 'delay', milliseconds: 500, path: '/staking' });
-  await mine();
-  expect(store.read(canWithdraw)).toBe(false);
-  await vi.waitFor(() => expect(store.read(canWithdraw)).toBe(true), { timeout: 5000 });
-  expect(store.read(getStakingData).availableToWithdraw).toBe('0');
+    await order('POST', '/faults', { kind: 'delay', milliseconds: 500, path: '/staking' });
+    await mine();
+    expect(store.read(canWithdraw)).toBe(false);
+    await vi.waitFor(() => expect(store.read(canWithdraw)).toBe(true), { timeout: 5000 });
+    expect(store.read(getStakingData).availableToWithdraw).toBe('0');
+    await order('DELETE', '/faults');
+  }
 });
 
 test('a sale takes all Ether but the fee, and none once it has ended', async () => {

@@ -1,6 +1,6 @@
 import { environment } from '~/environment';
 import type { TxParams } from '~/lib/txParams';
-import { contractCall, requireArguments } from './contractCall';
+import { contractCall, encodeCall, requireArguments } from './contractCall';
 import { encodeApprove } from './erc20';
 
 // The calls by which QIR is staked, and what it earns withdrawn. Amounts are in base units.
@@ -34,10 +34,14 @@ export function createAddStakingTx({
   return data ? { ...staking, data } : staking;
 }
 
+const WITHDRAWAL = 'withdraw()';
+/** The call data, which is always the same. */
+export const WITHDRAWAL_CALL = encodeCall(WITHDRAWAL);
+
 export function createWithdrawStakingTx({
   personalWalletAddress: from,
   contractAddress: to,
 }: Call): TxParams {
   requireArguments([from, NO_WALLET], [to, NO_CONTRACT]);
-  return contractCall({ from, to, signature: 'withdraw()' });
+  return contractCall({ from, to, signature: WITHDRAWAL });
 }

@@ -49,7 +49,10 @@ const SELECTOR_LENGTH = '0x12345678'.length;
  * The same for the same recipient, function, asset and amount. What goes along with Ether may change from one time to the
  * next, as the word by which a token sale knows its customers.
  */
-export function purposeOf({ to = '', value, data = '' }: TxParams, essence?: string): string {
+export function purposeOf(
+  { to = '', value, data = '' }: Pick<TxParams, 'to' | 'value' | 'data'>,
+  essence?: string,
+): string {
   const ether = toBigNumber(value);
   const call = data.toLowerCase().replace(/^0x$/, '');
   const asked = essence ?? (ether.isZero() ? call : call.slice(0, SELECTOR_LENGTH));

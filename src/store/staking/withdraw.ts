@@ -10,7 +10,6 @@ import {
   simulateStakingWithdrawRequestSuccess,
 } from './actions';
 import { findParties } from './parties';
-import { WITHDRAWAL_INTENT } from './selectors';
 
 /** Tells what a withdrawal can cost at the most. */
 export function* simulateWithdrawTransaction() {
@@ -22,6 +21,6 @@ export function* simulateWithdrawTransaction() {
 export function* sendWithdrawTransaction({ payload }: ReturnType<typeof sendStakingWithdrawRequest>) {
   yield* requirePassword(payload.password);
   const { txParams } = yield* prepareAffordable(createWithdrawStakingTx(yield* findParties()));
-  yield* signAndSend(txParams, payload.password, { intent: WITHDRAWAL_INTENT });
+  yield* signAndSend(txParams, payload.password);
   return sendStakingWithdrawRequestSuccess();
 }
