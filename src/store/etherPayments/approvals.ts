@@ -3,6 +3,7 @@ import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
 import { BigNumber, fromHexString, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
+import { encodeApprove } from '~/wallet/erc20';
 import { answerOrCode } from '~/wallet/ethereumAdapter';
 import { purposeOf } from '../outbox/etherNote';
 import { isWithNetwork } from '../outbox/learn';
@@ -46,15 +47,23 @@ const byNonce = (one: Note, other: Note): number => (one.nonce ?? 0) - (other.no
 export const readApproved = ({ data = '' }: TxParams): BigNumber => fromHexString(data.slice(-WORD));
 
 /**
- * What a contract may still take of a token, in base units: without what own transactions on their way take. Fails with an
- * error code when nobody can tell.
+ * What a contract may still take of a token, in base units: without what own transactions on their way take, be it the tokens
+ * or the right to them. Fails with an error code when nobody can tell.
  *
  * @param question Asks the token, in the name of the wallet.
  */
 export function* findAllowance(question: TxParams, contract: string): SagaGenerator<BigNumber> {
   const allowance = toBigNumber(yield* call(() => answerOrCode(ethNetwork.callTransaction(question))));
   const { to: token = '' } = question;
+  const approval = purposeOf({ to: token, data: encodeApprove(contract, '0') }).slice(0, -WORD);
   return (yield* select(getNotesOf(ETHEREUM)))
-    .filter((note) => isUnderWay(note) && takesToken(note, contract, token))
-    .reduce((left, { costs }) => BigNumber.max(left.minus(costs[idOf(token)]!), 0), allowance);
+    .filter(isUnderWay)
+    .sort(byNonce)
+    .reduce((left, note) => {
+      if (note.purpose.startsWith(approval))
+        return BigNumber.min(left, fromHexString(note.purpose.slice(-WORD)));
+      return takesToken(note, contract, token)
+        ? BigNumber.max(left.minus(note.costs[idOf(token)]!), 0)
+        : left;
+    }, allowance);
 }

@@ -32,6 +32,9 @@ const start = () => startStore(historyBtc, etherPayments, tradingWallets);
 let store = start();
 let me: string;
 
+// At the end the sandbox has gone.
+vi.spyOn(console, 'error').mockReturnValue();
+
 beforeAll(async () => {
   await store.open();
   me = getAdapters(ETHEREUM).getAddress();

@@ -36,9 +36,12 @@ type Contracts = { readonly exchange: string; readonly tradingWallet: string };
 const findContracts = () => order<Contracts>('GET', `/exchange/contracts/${me}`);
 const countSent = () => ethNetwork.getNonce(me);
 const mine = () => order('POST', '/mine', { chain: ETHEREUM });
-async function send(call: TxParams) {
+async function sendPending(call: TxParams) {
   const { txParams } = await getAdapters(ETHEREUM).prepareTransaction(call);
   await getAdapters(ETHEREUM).sendTransaction({ ...txParams, nonce: await countSent() }, PASSWORD);
+}
+async function send(call: TxParams) {
+  await sendPending(call);
   await mine();
 }
 
@@ -74,6 +77,13 @@ function startDeposit(amount: number, asset: Asset) {
   return dispatch(depositRequest(me, tradingWallet, new BigNumber(amount), asset));
 }
 
+async function depositDai(amount: number): Promise<void> {
+  const outcome = startDeposit(amount, dai);
+  await isAsked(deposit);
+  confirm(deposit);
+  await outcome;
+}
+
 async function held(address: string): Promise<string | undefined> {
   await mine();
   await dispatch(updateTransactions(ETHEREUM));
@@ -102,13 +112,19 @@ test('a token whose allowance is too small is approved anew and deposited, all c
 test('two token deposits before the block both arrive, though the first uses up what was allowed before', async () => {
   const before = new BigNumber((await held(dai.address))!);
   await send(createApproveToken(me, tradingWallet, toWei('100'), dai.address));
-  for (const amount of [100, 50]) {
-    const outcome = startDeposit(amount, dai);
-    await isAsked(deposit);
-    confirm(deposit);
-    await outcome;
-  }
+  await depositDai(100);
+  await depositDai(50);
   expect(await held(dai.address)).toBe(before.plus(toWei('150')).toFixed());
+});
+
+test('a token deposit arrives though an approval on its way takes back what was allowed', async () => {
+  const before = new BigNumber((await held(dai.address))!);
+  await send(createApproveToken(me, tradingWallet, toWei('100'), dai.address));
+  // All that has left of a larger deposit.
+  await sendPending(createApproveToken(me, tradingWallet, '0', dai.address));
+  await dispatch(updateTransactions(ETHEREUM));
+  await depositDai(50);
+  expect(await held(dai.address)).toBe(before.plus(toWei('50')).toFixed());
 });
 
 test('after a wrong password the right one moves the money, once', async () => {
