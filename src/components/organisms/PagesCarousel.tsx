@@ -88,7 +88,7 @@ export const PagesCarousel = ({ index, pages, onPageChange, children, ...others 
         ))}
       </Carousel>
     </Flex>
-    <Flex flex="none" mb={16}>
+    <Flex flex="none" my={16}>
       {children}
       {pages.length > 1 && (
         <Flex direction="row" justifyContent="center">
