@@ -18,6 +18,9 @@ const takesToken = ({ to, costs }: Note, contract: string, token: string): boole
 /** The quantity, which is the last word of an approval's call. */
 const WORD = 64;
 
+/** Of two approvals for the same token and contract, the later one counts. */
+const isAlike = (purpose: string, other = ''): boolean => purpose.slice(0, -WORD) === other.slice(0, -WORD);
+
 /**
  * Of the approvals before a payment those that the network has taken already, for a payment that then did not follow. They are
  * the first ones of the series and the latest that were sent: any other in between would count in their place.
@@ -31,14 +34,23 @@ export function findUnusedApprovals(
   const [{ to: token = '' } = {}] = approvals;
   const taken = notes.filter((note) => isWithNetwork(note) && !note.isRejected).sort(byNonce);
   const lastUse = taken.filter((note) => takesToken(note, payment.to ?? '', token)).at(-1)?.nonce ?? -1;
-  const unused = taken.filter(
-    ({ purpose, nonce = 0 }) => nonce > lastUse && purpose.slice(0, -WORD) === wanted[0]?.slice(0, -WORD),
-  );
+  const unused = taken.filter(({ purpose, nonce = 0 }) => nonce > lastUse && isAlike(purpose, wanted[0]));
   for (let count = Math.min(wanted.length, unused.length); count > 0; count -= 1) {
     const latest = unused.slice(-count);
     if (latest.every(({ purpose }, index) => purpose === wanted[index])) return latest;
   }
   return [];
+}
+
+/** Whether something on its way behind an approval uses it up, or takes its place. */
+export function isOvertaken(notes: readonly Note[], approval: TxParams, payment: TxParams): boolean {
+  const { nonce = 0, to: token = '' } = approval;
+  return notes.some(
+    (note) =>
+      isUnderWay(note) &&
+      note.nonce! > nonce &&
+      (isAlike(note.purpose, purposeOf(approval)) || takesToken(note, payment.to ?? '', token)),
+  );
 }
 
 const byNonce = (one: Note, other: Note): number => (one.nonce ?? 0) - (other.nonce ?? 0);
@@ -55,12 +67,12 @@ export const readApproved = ({ data = '' }: TxParams): BigNumber => fromHexStrin
 export function* findAllowance(question: TxParams, contract: string): SagaGenerator<BigNumber> {
   const allowance = toBigNumber(yield* call(() => answerOrCode(ethNetwork.callTransaction(question))));
   const { to: token = '' } = question;
-  const approval = purposeOf({ to: token, data: encodeApprove(contract, '0') }).slice(0, -WORD);
+  const approval = purposeOf({ to: token, data: encodeApprove(contract, '0') });
   return (yield* select(getNotesOf(ETHEREUM)))
     .filter(isUnderWay)
     .sort(byNonce)
     .reduce((left, note) => {
-      if (note.purpose.startsWith(approval))
+      if (isAlike(note.purpose, approval))
         return BigNumber.min(left, fromHexString(note.purpose.slice(-WORD)));
       return takesToken(note, contract, token)
         ? BigNumber.max(left.minus(note.costs[idOf(token)]!), 0)

@@ -9,7 +9,7 @@ import { vault } from '~/wallet/vault';
 import { findArrived } from '../outbox/doubts';
 import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
-import { findUnusedApprovals } from './approvals';
+import { findUnusedApprovals, isOvertaken } from './approvals';
 import { findPlace } from './findPlace';
 import { sendSigned } from './signAndSend';
 
@@ -31,23 +31,29 @@ export function* sendInOrder(
   const payment = series.at(-1)!;
   const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose: purposeOf(payment, errand?.essence) });
   const notes = yield* select(getNotesOf(ETHEREUM));
-  const approvals = findUnusedApprovals(notes, series.slice(0, -1), payment);
-  const sent = approvals.map(({ hash, nonce }, index) =>
+  const earlier = arrived ? notes.filter(({ nonce = 0 }) => nonce < arrived.nonce!) : notes;
+  const sent = findUnusedApprovals(earlier, series.slice(0, -1), payment).map(({ hash, nonce }, index) =>
     toSentTransaction({ ...series[index]!, nonce }, hash),
   );
   if (arrived) return [...sent, toSentTransaction({ ...payment, nonce: arrived.nonce }, arrived.hash)];
-  for (const transaction of series.slice(approvals.length)) {
-    const { nonce, leastGasPrice = 0 } = yield* findPlace();
-    const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
-    const txParams = { ...transaction, nonce, gasPrice };
-    const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-    const note = toEtherNote(
-      txParams,
-      hashTransaction(signed),
-      signed,
-      transaction === payment ? errand : {},
-    );
-    sent.push(yield* sendSigned(note, txParams));
+  for (const approval of series.slice(sent.length, -1)) {
+    let last = yield* sendNext(approval, passwordKey);
+    // In the place of one that was given up it may come before others, which use it up or take it back.
+    while (isOvertaken(yield* select(getNotesOf(ETHEREUM)), { ...approval, nonce: last.nonce }, payment))
+      last = yield* sendNext(approval, passwordKey);
+    sent.push(last);
   }
-  return sent;
+  return [...sent, yield* sendNext(payment, passwordKey, errand)];
+}
+
+function* sendNext(
+  transaction: TxParams,
+  passwordKey: Uint8Array,
+  errand?: Errand,
+): SagaGenerator<SentTransaction> {
+  const { nonce, leastGasPrice = 0 } = yield* findPlace();
+  const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
+  const txParams = { ...transaction, nonce, gasPrice };
+  const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
+  return yield* sendSigned(toEtherNote(txParams, hashTransaction(signed), signed, errand), txParams);
 }

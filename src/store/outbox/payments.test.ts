@@ -14,6 +14,7 @@ import {
   qirTokenAsset,
 } from '~/lib/asset';
 import { toWei } from '~/lib/ethereumUnits';
+import { now, setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
@@ -25,6 +26,8 @@ import { allTransactions } from '../history/selectors';
 import { prepareTransaction, sendTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
+import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
+import staking from '../staking/workflow';
 import { requestSwap } from '../tokenSwap/actions';
 import { getPairs } from '../tokenSwap/selectors';
 import tokenSwap from '../tokenSwap/workflow';
@@ -35,8 +38,9 @@ import { getNotes } from './selectors';
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const FRIENDS_COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 const QIR = qirTokenAsset.address;
+const STAKING = '0x8438ad1c834623cff278ab6829a248e37c2d7e3f';
 
-const start = () => startStore(historyBtc, etherPayments, tokenSwap);
+const start = () => startStore(historyBtc, etherPayments, tokenSwap, staking);
 let store = start();
 
 const gateway = async (path: string) =>
@@ -156,6 +160,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
 });
 afterEach(() => {
+  setClock();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -226,6 +231,28 @@ test.each(names)('%s: what was leaving when the application ended is not paid tw
   await way.pay(1);
   await mine();
   expect(await way.countPaid()).toBe(before + 1);
+});
+
+test('a stake that had arrived already is told by its own hash', async () => {
+  const { txSeries } = await store.dispatch(prepareSubmitStakingRequest(toWei('100'), STAKING));
+  const submit = () => store.dispatch(submitStakingRequest(txSeries, PASSWORD));
+  cutOff(WAYS['a swap with its approvals']!, true);
+  await expect(submit()).rejects.toBeDefined();
+  const { hash } = store.read(getNotes).at(-1)!;
+  reconnect();
+  expect(await submit()).toMatchObject({ txResponseData: { hash } });
+});
+
+test('a swap keeps its approval when that takes the place of one which no block has taken', async () => {
+  const way = WAYS['a swap with its approvals']!;
+  const before = await way.countPaid();
+  await way.pay(1);
+  const later = now() + 86_401_000;
+  setClock(() => later);
+  await store.dispatch(updateTransactions(ETHEREUM));
+  await way.pay(2);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 3);
 });
 
 test('what the network refuses after all is told as lost, and its place is free', async () => {
