@@ -56,6 +56,12 @@ test('the device remembers the password that opens the wallet, for as long as th
     await press(page, 'unlock-with-password-button');
   };
 
+  // Who uses the keys goes on where the sheet has come from.
+  await hook(page, 'preference-remember-password').getByRole('switch').press('Space');
+  await hook(page, 'password-input').waitFor();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Tab');
+  await page.locator('[data-hook="preference-address-book"]:focus').waitFor();
   await toggle('remember-password');
   await fill(page, 'password-input', 'wrong horse');
   await press(page, 'password-prompt-unlock-button');

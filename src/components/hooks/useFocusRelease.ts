@@ -17,8 +17,8 @@ export function useFocusRelease(
     const focused = document.activeElement as HTMLElement | null;
     const next = isShown ? layer.current : before.current;
     before.current = isShown ? focused : null;
-    // A field would bring the keyboard back.
-    if (!next?.matches('input, textarea')) next?.focus({ preventScroll: true });
+    // A field for text would bring the keyboard back.
+    if (!next?.matches('input:not([type="checkbox"]), textarea')) next?.focus({ preventScroll: true });
     (document.activeElement as HTMLElement | null)?.blur();
     if (isShown) start();
   }, [isShown]);
