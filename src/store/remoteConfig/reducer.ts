@@ -5,7 +5,7 @@ import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
 import { UPDATE_CONFIG, type updateConfig } from './actions';
-import type { RemoteConfig } from './settings';
+import { listsContracts, type RemoteConfig } from './settings';
 
 export const STATE_KEY = 'remoteConfig';
 
@@ -20,5 +20,6 @@ export default buildReducerForActions(INITIAL_STATE, {
       return entry ? setIfChanged(next, [key], entry) : next;
     }, state),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
-  [reset.type]: () => INITIAL_STATE,
+  // The wallet stays, and with it what may take its money.
+  [reset.type]: ({ assets }) => (listsContracts(assets) ? { assets } : INITIAL_STATE),
 });

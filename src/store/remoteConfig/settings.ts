@@ -33,6 +33,10 @@ export type RemoteConfig = { readonly [Key in RemoteConfigKey]?: SignedEntry<Rem
 /** A value as it came. The signature covers every other member. */
 export type SignedEntry<Data = unknown> = { readonly signature?: string; readonly data?: Data };
 
+/** Whether an entry under "assets" says which contracts may take money. */
+export const listsContracts = (assets?: SignedEntry): boolean =>
+  Boolean((assets as RemoteConfig['assets'])?.data?.contracts);
+
 export type Ad = {
   readonly id?: string;
   readonly configuration?: {

@@ -3,7 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { DocumentSnapshot, HostedBackend } from '~/api/hosted/face';
 import { publicKeys, sign, signatureKeys } from '../../../sandbox/signatures';
-import { APP_READY, rehydrate } from '../core/actions';
+import { APP_READY, rehydrate, reset } from '../core/actions';
 import type { Action } from '../shared/actions';
 import { combine } from '../shared/combine';
 import type { Dispatch } from '../shared/requests';
@@ -84,7 +84,7 @@ test('a value is taken with the signature of its own key, and kept until another
 });
 
 test('the contracts that may take money are listed for good', () => {
-  const { config, publish } = start();
+  const { config, dispatch, publish } = start();
   const [older, listed, none] = [{}, { contracts: ['0x1'] }, { contracts: [] }].map((data) =>
     sign({ data }, general),
   );
@@ -92,6 +92,8 @@ test('the contracts that may take money are listed for good', () => {
     expect(publish({ assets })).toEqual([SUCCESS, []]);
     expect(config()).toEqual({ assets });
   }
+  // Who resets the application keeps the wallet.
+  dispatch(reset());
   expect(publish({ assets: older })).toEqual([SUCCESS, [wrong('assets')]]);
   expect(config()).toEqual({ assets: none });
 });

@@ -11,7 +11,7 @@ import type { Services } from '../shared/services';
 import { takeLatest } from '../shared/supervisor';
 import { remoteConfigUpdateFailure, remoteConfigUpdateSuccess, updateConfig } from './actions';
 import type { RemoteConfigState, STATE_KEY } from './reducer';
-import type { RemoteConfig, SignedEntry } from './settings';
+import { listsContracts, type SignedEntry } from './settings';
 
 /** Follows the document by which the maker steers the application, and takes from it what the maker has signed. */
 export default function* remoteConfig({ hostedBackend }: Services): SagaGenerator<void> {
@@ -58,9 +58,6 @@ function* handleSingleConfig(
   if (isGenuine && !isOlder) yield* put(updateConfig({ [key]: value }));
   else console.error(`Wrong signature for key in remote config: ${key}`);
 }
-
-const listsContracts = (assets?: SignedEntry): boolean =>
-  Boolean((assets as RemoteConfig['assets'])?.data?.contracts);
 
 type Store = { readonly [STATE_KEY]: RemoteConfigState };
 
