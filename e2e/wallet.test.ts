@@ -98,6 +98,14 @@ test('no card moves while a finger is down', async () => {
   expect(await findTop()).toBe(top);
   await touch('touchEnd');
   await expect.poll(findTop).toBe(top + 76 - 49);
+
+  // What the finger lies on may go.
+  const notice = (await page.getByText('We are updating your balances').boundingBox())!;
+  await touch('touchStart', notice);
+  await dispatch(updateSyncData('litecoin', { complete: true }));
+  await page.getByText('We are updating your balances').waitFor({ state: 'detached' });
+  await touch('touchEnd');
+  await expect.poll(findTop).toBe(top - 49);
 });
 
 test('a card opens its asset, unless it is being moved', async () => {
