@@ -4,15 +4,16 @@ import { anything, type Checked, open, type Rule, required, text } from '~/lib/s
 import { query } from '~/lib/url';
 import { hostedBackend } from './hosted';
 
-type Side = { readonly symbol: string; readonly value: string };
+/** In whole units, as decimal text. */
+export type AmountSide = { readonly symbol: string; readonly value: string };
 
 /** What the user wants to buy, and where it shall go. */
 export type DraftPayment = {
   readonly userAddress: string;
   readonly userId: string;
   readonly base: 'fiat' | 'crypto';
-  readonly fiat: Side;
-  readonly crypto: Side;
+  readonly fiat: AmountSide;
+  readonly crypto: AmountSide;
 };
 
 export type QuoteRequest = {

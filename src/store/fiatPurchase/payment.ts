@@ -1,3 +1,4 @@
+import type { AmountSide } from '~/api/fiatPurchase';
 import { decimal, unixTime } from '~/lib/quantityRules';
 import { open, required, sifted, text } from '~/lib/schema';
 import { report } from '../shared/supervisor';
@@ -32,9 +33,6 @@ export type Payment = {
   readonly updatedAt?: number;
   readonly history?: readonly { readonly timestamp?: number; readonly status: PaymentStatus }[];
 };
-
-/** In whole units, as decimal text. */
-export type AmountSide = { readonly symbol: string; readonly value: string };
 
 /**
  * Reads a payment as the backend or an earlier version wrote it. A time or a history that cannot be read is left out;
