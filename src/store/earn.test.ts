@@ -120,14 +120,18 @@ const sell = (whole: string, password = PASSWORD) =>
   store.dispatch(requestSwap(password, qir(whole), pair.smartContractAddress!, pair));
 const prepareStake = () => store.dispatch(prepareSubmitStakingRequest(toWei('100'), STAKING));
 
-test('a payment, a swap and a stake shortly after one another all arrive', async () => {
+test('a payment, two swaps and a stake shortly after one another all arrive', async () => {
+  // Enough for the first swap, which leaves too little for the second.
+  await pay(QIR, encodeApprove(pair.smartContractAddress!, toWei('1500')));
+  await mine();
   const [before, held] = [await countSent(), await countQir()];
   await pay();
+  await sell('1000');
   await sell('1000');
   const { txSeries } = await prepareStake();
   await store.dispatch(submitStakingRequest(txSeries, PASSWORD));
   await mine();
-  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 5, 0, held - 1100]);
+  expect([await countSent(), await countPending(), await countQir()]).toEqual([before + 7, 0, held - 2100]);
 });
 
 /** Lets some transactions through, and refuses those that follow. */

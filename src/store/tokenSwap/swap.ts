@@ -19,7 +19,7 @@ import { prepareTokenSeries, type TokenSpending } from './tokenSeries';
 /** A swap of either generation. They differ in the call by which the contract takes what is offered. */
 export type Swap = TokenSpending & { readonly offered: Amount; readonly errand: Errand };
 
-/** Tells what a swap can cost, and sends nothing. */
+/** Tells what a swap can cost, and sends nothing. Fails when the wallet cannot pay that. */
 export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   yield* requireContract(swap.smartContractAddress);
   const { offered } = swap;
