@@ -120,7 +120,7 @@ export function NewOrder({
         onKeyDown={reviewWithEnter}
         data-hook="new-order-page-wrapper"
       >
-        <Flex direction="row" mb={8}>
+        <Flex direction="row" mb={8} style={{ gap: 8 }}>
           <Half flex="1 1 0" alignItems="flex-start">
             <Caption color="ink500">
               {translate(isBuy ? 'exchange.orders.lowest_ask' : 'exchange.orders.highest_bid')}
