@@ -98,9 +98,9 @@ test('a payment whose page never opened counts only once the user has opened it'
   const { page, dispatch, getState } = await openWallet(await newPage());
   await dispatch(pushPage(ETHER));
   const { press, type, expectAmounts, pay } = buyerOn(page);
-  await type('500');
-  await expectAmounts('€500EUR', '0.16588 ETH');
   const payTooHastily = async () => {
+    await type('500');
+    await expectAmounts('€500EUR', '0.16588 ETH');
     const early = await pay();
     await early.getByText('Your payment is being prepared').waitFor();
     await early.close();
@@ -110,7 +110,13 @@ test('a payment whose page never opened counts only once the user has opened it'
   await payTooHastily();
   await press('dialog-safe-button');
   await expectAmounts('€500EUR', '0.16588 ETH');
+  // Back there, the user hears again that no price can be had.
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: QUOTES, times: 1 });
+  await page.clock.fastForward(15_000);
+  await page.getByText('Connection issue').waitFor();
+  await press('dialog-primary-button');
 
+  await dispatch(pushPage(ETHER));
   await payTooHastily();
   const windowOpens = page.waitForEvent('popup');
   await press('dialog-primary-button');

@@ -40,7 +40,7 @@ export type FiatPurchaseInputs = {
   /** Leaves the page. */
   readonly onQuoteError: () => void;
   /** May end after another page has come on top: `leave` then does nothing. */
-  readonly onSubmit: (purchase: Purchase, leave: () => void) => void;
+  readonly onSubmit: (purchase: Purchase, leave: () => void) => Promise<void>;
   readonly onGoBackClick: () => void;
 };
 
@@ -60,7 +60,7 @@ export function useFiatPurchaseState({
   const [fiatAmount, setFiatAmount] = useAmountState(DEFAULT_FIAT_AMOUNT);
   const [cryptoAmount, setCryptoAmount] = useAmountState(createCryptoAmount(cryptoAsset));
   const whileOpen = useWhileOpen();
-  /** Once the user has confirmed, or has been told of a quote that failed, until something is typed again. */
+  /** While a payment is being made, and once a quote has failed until something is typed again: no failure is told then. */
   const isOver = useRef(false);
   function noteChange(): void {
     nonce += 1;
@@ -132,7 +132,11 @@ export function useFiatPurchaseState({
     handleSubmit: (password: string) => {
       isOver.current = true;
       setIsUnlockShown(false);
-      onSubmit({ password, fiatAmount, cryptoAmount, isFiatActive }, () => whileOpen(onGoBackClick));
+      onSubmit({ password, fiatAmount, cryptoAmount, isFiatActive }, () => whileOpen(onGoBackClick)).then(
+        () => {
+          isOver.current = false;
+        },
+      );
     },
   };
 }
