@@ -175,9 +175,9 @@ test.each([
   await page.getByText('Swap successful').waitFor();
 });
 
-test('a pair that goes leaves its page until it is back', async () => {
+test('a pair that goes leaves its page until it is back, though others have the asset', async () => {
   const page = await newPage();
-  const { type, press, review, confirm, getState } = await openSwap(page, QIR, '1');
+  const { type, press, review, confirm, getState } = await openSwap(page, INTERNAL_ETHER_ADDRESS, '1');
   const pair = getPairs(await getState())[0]!;
   onTestFinished(() => order('PUT', QIR_PAIR, pair));
   await press('amount-field');

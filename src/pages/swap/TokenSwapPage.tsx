@@ -31,7 +31,7 @@ function TokenSwap({ isFromDefi, ...inputs }: TokenSwapPageProps) {
       title={translate(isFromDefi ? 'defi_exchange.title' : 'token_swap_page.title')}
     />
   );
-  // Until a pair has the asset.
+  // Until its pair is there.
   if (!swap)
     return (
       <FlexTemplate data-hook="token-swap-page" appBar={appBar}>

@@ -52,14 +52,15 @@ type State = SwapValues & {
   readonly pairId: string;
 };
 
-/** Everything the user does between opening the page and confirming a swap. Nothing, while no pair has the assets. */
+/** Everything the user does between opening the page and confirming a swap. Nothing, while the swap is not offered. */
 export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
   const { pairs, balances, userKycTier } = inputs;
   const dispatch = useDispatch() as Dispatch;
   const { getState } = useStore<RootState>();
   const currency = useSelector(getCurrency);
   const [changed, setState] = useState<State>();
-  const state = changed && findPair(pairs, changed.pairId) ? changed : openSwap(pairs, inputs);
+  // What was typed belongs to its pair, even while that is gone: none of the others takes its place.
+  const state = changed ?? openSwap(pairs, inputs);
   const activePair = state && findPair(pairs, state.pairId);
   const [quote, setQuote] = useState<SwapQuote>();
   // It outlasts the sheet, which still shows it while it slides away.
