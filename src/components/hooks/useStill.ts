@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { followFingers } from '../fingers';
 
 /** In milliseconds: the click of a tap comes a moment after the finger has gone. */
@@ -7,9 +7,8 @@ const CLICK_DELAY = 100;
 /** The value; but as long as a finger is down, the one that it was put on. What is drawn of it stays under the finger. */
 export function useStill<Value>(value: Value): Value {
   const [isHeld, setIsHeld] = useState(false);
-  const [still, setStill] = useState(value);
-  if (!isHeld && still !== value) setStill(value);
-
+  const still = useRef(value);
+  if (!isHeld) still.current = value;
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const unfollow = followFingers((isDown) => {
@@ -22,5 +21,5 @@ export function useStill<Value>(value: Value): Value {
       unfollow();
     };
   }, []);
-  return isHeld ? still : value;
+  return still.current;
 }

@@ -1,5 +1,6 @@
 import { getFormattedDate } from '~/components/atoms/FormattedDate';
 import { connect } from '~/components/connect';
+import { useStill } from '~/components/hooks/useStill';
 import { HistoryItem } from '~/components/organisms/HistoryItem';
 import type { Asset } from '~/lib/asset';
 import type { Movement } from '~/store/history/assetHistory';
@@ -24,7 +25,7 @@ type AssetHistoryProps = RowProps & { readonly movements: readonly Movement[] };
 /** What has moved an asset. */
 export const AssetHistory = ({ movements, ...others }: AssetHistoryProps) => (
   <div>
-    {movements.map((movement) => (
+    {useStill(movements).map((movement) => (
       <MovementItem key={movement.id} movement={movement} {...others} />
     ))}
   </div>
