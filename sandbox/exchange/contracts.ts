@@ -72,6 +72,7 @@ export async function deployExchange({ node, mine, fund, holding }: Ethereum): P
     publishLogic,
     async publishExchange() {
       exchange = await deploy('Exchange', exchange, connector);
+      await order(quickPurchase, get('QuickPurchase').abi, 'follow', [exchange]);
       return exchange;
     },
     refuseUpgrades: (refuses) => order(connector, connectorAbi, 'refuseUpgrades', [refuses]),

@@ -93,7 +93,9 @@ contract Exchange {
 
 /// Sells QIR into the trading wallet of whoever pays.
 contract QuickPurchase {
-    Exchange public immutable exchange;
+    address private immutable operator = msg.sender;
+    /// The newest, which knows every trading wallet.
+    Exchange public exchange;
     Asset public immutable token;
     /// QIR for one Ether.
     uint256 public immutable rate;
@@ -104,6 +106,11 @@ contract QuickPurchase {
         exchange = _exchange;
         token = _token;
         rate = _rate;
+    }
+
+    function follow(Exchange newest) external {
+        require(msg.sender == operator, "Only its operator may say so");
+        exchange = newest;
     }
 
     function buyForTradingWallet() external payable returns (bool) {
