@@ -52,6 +52,14 @@ export const inputStyle = css<FieldState>`
   ${caretColor}
 `;
 
+/** The device neither fills in what is typed, nor corrects it: names, words and addresses are the user's own. */
+export const asTyped = {
+  autoComplete: 'off',
+  autoCorrect: 'off',
+  autoCapitalize: 'off',
+  spellCheck: false,
+} as const;
+
 /** What is typed into. */
 export const FieldInput = styled.input<FieldState>`
   ${inputStyle}

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { FieldState } from '../fieldMixins';
 import { useFieldFocus } from '../hooks/useFieldFocus';
 import { styled } from '../styled';
-import { FieldFrame, type FieldProps, inputStyle } from './FieldFrame';
+import { asTyped, FieldFrame, type FieldProps, inputStyle } from './FieldFrame';
 
 /** Its two children lie upon each other: the copy makes room for all lines of the text. */
 const Lines = styled.div`
@@ -52,10 +52,7 @@ export function LongTextField({ label, value, error, onChange, ...others }: Long
           value={value}
           aria-label={label}
           aria-invalid={Boolean(error)}
-          autoComplete="off"
-          autoCorrect="off"
-          autoCapitalize="off"
-          spellCheck="false"
+          {...asTyped}
           onChange={onChange}
           {...focusHandlers}
         />

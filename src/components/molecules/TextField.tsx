@@ -11,7 +11,7 @@ import { Icon, type IconName } from '../atoms/Icon/Icon';
 import { type FieldVariant, getColor, getTrailingIconColor } from '../fieldMixins';
 import { useFieldFocus } from '../hooks/useFieldFocus';
 import { nameOfIcon } from '../names';
-import { FieldFrame, FieldInput, type FieldProps } from './FieldFrame';
+import { asTyped, FieldFrame, FieldInput, type FieldProps } from './FieldFrame';
 
 type PressHandler = (event: MouseEvent | TouchEvent | KeyboardEvent) => void;
 
@@ -106,10 +106,7 @@ export function TextField({
         variant={variant}
         aria-label={label}
         aria-invalid={hasErrors}
-        autoComplete="off"
-        autoCorrect="off"
-        autoCapitalize="off"
-        spellCheck="false"
+        {...asTyped}
         onChange={onChange}
         {...focusHandlers}
       />

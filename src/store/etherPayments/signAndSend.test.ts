@@ -3,11 +3,12 @@ import { order } from '../../../sandbox/forTests';
 // The sandbox stands before the application is loaded.
 
 import { afterEach, beforeAll, expect, test } from 'vitest';
-import { ETHEREUM, etherAsset } from '~/lib/asset';
+import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import type { TxParams } from '~/lib/txParams';
 import { now, setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { tokenTransferTransaction } from '~/wallet/transferData';
 import { PASSWORD, startStore } from '../forTests';
 import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
@@ -119,4 +120,13 @@ test('of two payments that were prepared side by side one is sent, as often as a
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: first.nonce } });
   await expect(send(isFirstSent ? second : first)).rejects.toThrow('Another transaction');
   expect(await run(findPlace)).toMatchObject({ nonce: first.nonce! + 1 });
+});
+
+test('what its block has rejected is not told as sent when it is confirmed again', async () => {
+  const { to, data } = tokenTransferTransaction(qirTokenAsset.address, address, RECIPIENT, 1);
+  const rejected = { ...(await prepare()), value: '0', gas: 100_000, to, data };
+  await send(rejected);
+  await mine();
+  await store.dispatch(updateTransactions(ETHEREUM));
+  await expect(send(rejected)).rejects.toThrow('rejected');
 });

@@ -7,6 +7,7 @@ import { setLostTransactions, updateStatuses } from '../history/actions';
 import { allTransactions } from '../history/selectors';
 import { learn } from '../outbox/learn';
 import type { Thunk } from '../shared/actions';
+import { inTime } from '../shared/inTime';
 import { supervised, takeEvery } from '../shared/supervisor';
 import {
   connectionError,
@@ -17,6 +18,7 @@ import {
   updateSyncData,
   WALLET_REPLACED,
 } from '../wallets/actions';
+import { forThisWallet } from '../wallets/forThisWallet';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
 import {
   setLostTransactions as setLostCoins,
@@ -71,24 +73,21 @@ const PATIENCE = 5000;
 
 /** Asks the network now what has become of the wallet's payments. False when nobody can tell. */
 export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {
-  const { latestProcessedBlock = 0 } = yield* select(getBlockhainSyncData(blockchain));
-  const { isRead } = yield* race({
-    isRead: call(function* () {
-      try {
-        if (blockchain !== ETHEREUM)
-          yield* call(getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN).refresh);
-        yield* refresh(blockchain, latestProcessedBlock);
-        return true;
-      } catch (error) {
-        console.warn(`Nobody tells what is new on ${blockchain}.`, error);
-        return false;
-      }
-    }),
-    isLate: delay(PATIENCE),
-    isReplaced: take(WALLET_REPLACED),
-  });
-  return isRead ?? false;
+  try {
+    yield* inTime(PATIENCE, () => readNews(blockchain));
+    return true;
+  } catch (error) {
+    console.warn(`Nobody tells what is new on ${blockchain}.`, error);
+    return false;
+  }
 }
+
+const readNews = forThisWallet(function* (blockchain: Blockchain) {
+  const { latestProcessedBlock = 0 } = yield* select(getBlockhainSyncData(blockchain));
+  if (blockchain !== ETHEREUM)
+    yield* call(getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN).refresh);
+  yield* refresh(blockchain, latestProcessedBlock);
+});
 
 /** Tells everybody what happened from a block on. */
 function* refresh(blockchain: Blockchain, fromBlock: number, thunk?: Thunk) {

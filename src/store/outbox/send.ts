@@ -39,6 +39,7 @@ export function* send(note: Note): SagaGenerator<void> {
 
 function* deliver(note: Note): SagaGenerator<void> {
   const known = yield* select(find(note));
+  if (known?.isRejected) throw new Error('The network has rejected this transaction.');
   // Confirmed twice, it is the same one.
   if (known && isWithNetwork(known)) return;
   yield* put(noteSigned(note));
