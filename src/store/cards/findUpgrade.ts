@@ -4,6 +4,7 @@ import { ETHEREUM } from '~/lib/asset';
 import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { readAgain } from '../historyBtc/refreshes';
 import { isWithNetwork } from '../outbox/learn';
+import type { Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 import { type findUpgrade, findUpgradeSuccess, type SentUpgrade, UPGRADE_INTENTS } from './actions';
 import { fetchPreOrderCard } from './preOrder';
@@ -25,18 +26,17 @@ export function* answerFindUpgrade({ payload: { level } }: ReturnType<typeof fin
 
 /** The last upgrade that the network has, until the card service knows how it ended. */
 function* findUnderWay(): SagaGenerator<SentUpgrade | undefined> {
-  const findNoted = function* () {
-    const notes = (yield* select(getNotesOf(ETHEREUM))).filter(({ intent }) => intent && typeOf(intent));
-    return notes.at(-1);
-  };
-  if (!(yield* findNoted())) return undefined;
+  if (!(yield* select(getNoted))) return undefined;
   if (!(yield* readAgain(ETHEREUM))) throw new Error(CONNECTION_ERROR);
-  const noted = yield* findNoted();
+  const noted = yield* select(getNoted);
   if (!noted || !isWithNetwork(noted)) return undefined;
   const info = yield* call(getTransactionInfo, noted.hash);
   const hasEnded = (info?.receipt?.result ?? null) !== null;
-  return hasEnded ? undefined : { hash: noted.hash, activationType: typeOf(noted.intent!)! };
+  return hasEnded ? undefined : { hash: noted.hash, activationType: typeOf(noted)! };
 }
 
-const typeOf = (intent: string) =>
+const getNoted = (state: Parameters<ReturnType<typeof getNotesOf>>[0]): Note | undefined =>
+  getNotesOf(ETHEREUM)(state).filter(typeOf).at(-1);
+
+const typeOf = ({ intent }: Note) =>
   (['stake', 'burn'] as const).find((type) => UPGRADE_INTENTS[type] === intent);
