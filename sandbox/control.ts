@@ -1,8 +1,10 @@
-import { Refusal, type Service } from './http';
+import { Refusal, type Route, type Service } from './http';
 
 export type Chain = {
   /** Makes blocks; the first one takes in all that is pending. */
   mine(blocks: number): Promise<void>;
+  /** Unmakes the last blocks: what they held is pending again. */
+  takeBack(blocks: number): Promise<void>;
   /** Sends whole coins, or tokens of a symbol or address, and gives the id of the transaction, which is pending. */
   fund(address: string, amount: string, token?: string): Promise<string>;
   /** Forgets a pending transaction, and what spends its coins, as networks do. */
@@ -14,7 +16,7 @@ export type Chain = {
 
 const BLOCK_TIME = 5_000;
 
-type MineOrder = { readonly chain?: string; readonly blocks?: number };
+type BlocksOrder = { readonly chain?: string; readonly blocks?: number };
 type FundOrder = {
   readonly chain: string;
   readonly address: string;
@@ -29,6 +31,8 @@ type FundOrder = {
  * | order                    | body                                         | what it does                             |
  * | ------------------------ | -------------------------------------------- | ---------------------------------------- |
  * | POST /mine               | { chain?, blocks? }                          | makes blocks, on one chain or on all     |
+ * | POST /take-back          | { chain?, blocks? }                          | takes the last blocks back: what they    |
+ * |                          |                                              | held is pending again                    |
  * | POST /fund               | { chain, address, amount, token?, pending? } | sends "1.5" coins or tokens, and mines   |
  * |                          |                                              | unless they stay pending; answers { id } |
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
@@ -60,20 +64,28 @@ export function createControl(chains: Readonly<Record<string, Chain>>, lively: b
   };
   const mine = (some: readonly Chain[], blocks: number) =>
     Promise.all(some.map((chain) => chain.mine(blocks)));
+  /** An order about the last blocks of one chain, or of all. */
+  const blocksRoute = (
+    path: string,
+    obey: (some: readonly Chain[], blocks: number) => Promise<unknown>,
+  ): Route => ({
+    method: 'POST',
+    path,
+    async answer({ body }) {
+      const { chain, blocks = 1 } = (body ?? {}) as BlocksOrder;
+      await obey(chain ? [find(chain)] : all, blocks);
+      return {};
+    },
+  });
   // A chain that has ended has said so already.
   const clock = lively ? setInterval(() => mine(all, 1).catch(() => undefined), BLOCK_TIME) : undefined;
 
   return {
     routes: [
-      {
-        method: 'POST',
-        path: '/control/mine',
-        async answer({ body }) {
-          const { chain, blocks = 1 } = (body ?? {}) as MineOrder;
-          await mine(chain ? [find(chain)] : all, blocks);
-          return {};
-        },
-      },
+      blocksRoute('/control/mine', mine),
+      blocksRoute('/control/take-back', (some, blocks) =>
+        Promise.all(some.map((chain) => chain.takeBack(blocks))),
+      ),
       {
         method: 'POST',
         path: '/control/fund',

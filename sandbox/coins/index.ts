@@ -35,6 +35,7 @@ export function createCoin(coin: Coin, lively: boolean): Service & Chain {
     async mine(blocks) {
       for (let made = 0; made < blocks; made += 1) ledger.mine();
     },
+    takeBack: async (blocks) => ledger.takeBack(blocks),
     drop: async (id) => ledger.drop(id),
     fund: async (address, amount) => pay(address, parseUnits(amount, 8)),
     state: async () => ({ block: ledger.lastBlock().height, pending: ledger.countPending() }),

@@ -63,6 +63,17 @@ describe.each(locks)('$coin.name spent from a $lock', ({ coin, payTo, dust }) =>
     expect(() => ledger.accept(payment())).toThrow('missingorspent');
   });
 
+  test('a payment whose block is taken back waits for the next one', () => {
+    const { hash } = ledger.accept(payment());
+    ledger.mine();
+    const height = ledger.lastBlock().height;
+    ledger.takeBack(1);
+    expect(ledger.find(hash)!.block).toBeUndefined();
+    ledger.mine();
+    expect(ledger.find(hash)!.block).toEqual(ledger.lastBlock());
+    expect(ledger.lastBlock().height).toBe(height);
+  });
+
   test.each([
     ['of a stranger', () => payment({ key: OTHER_KEY }), 'script-verify'],
     ['changed after it was signed', () => payment().replace(/00000000$/, '01000000'), 'script-verify'],

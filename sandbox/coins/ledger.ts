@@ -59,6 +59,14 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
     pending = [];
   }
 
+  /** What the last blocks held is pending again. The first coins stay. */
+  function takeBack(count: number): void {
+    const left = blocks.splice(Math.max(1, blocks.length - count));
+    const isBack = ({ block }: Entry) => block !== undefined && left.includes(block);
+    pending = [...[...entries.values()].filter(isBack), ...pending];
+    for (const entry of pending) entry.block = undefined;
+  }
+
   /** Forgets a pending transaction, with those that spend its coins. */
   function drop(hash: string): void {
     const entry = pending.find((one) => one.hash === hash);
@@ -115,6 +123,7 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
     accept,
     drop,
     mine,
+    takeBack,
     lastBlock: (): CoinBlock => blocks.at(-1)!,
     countPending: (): number => pending.length,
     find: (hash: string): Entry | undefined => entries.get(hash),

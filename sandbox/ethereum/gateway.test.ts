@@ -135,6 +135,27 @@ test.each([
   expect(await ask('/v1/transaction/estimategas', { transactionObject })).toEqual(answer);
 });
 
+test('what the blocks held that are taken back is pending again, and can be dropped', async () => {
+  const heights = async () => {
+    const { transactions } = await historyOf(RECIPIENT);
+    return transactions.slice(-2).map(({ transaction }) => Boolean(transaction.blockNumber));
+  };
+  const { nonce } = (await ask(`/v1/account/${from}/nonce`)).body;
+  const hash = await send(nonce, RECIPIENT, 1n);
+  await ethereum.mine(1);
+  await send(nonce + 1, RECIPIENT, 2n);
+  await ethereum.mine(1);
+  await ethereum.takeBack(2);
+  expect(await heights()).toEqual([false, false]);
+  await ethereum.mine(1);
+  expect(await heights()).toEqual([true, true]);
+
+  await ethereum.takeBack(1);
+  await ethereum.drop(hash);
+  await ethereum.mine(1);
+  expect((await ask(`/v1/account/${from}/nonce`)).body).toEqual({ nonce });
+});
+
 test('a node that has ended is told apart', async () => {
   await ethereum.close?.();
   const answer = { status: 503, body: { message: 'All requests failed. No servers available' } };

@@ -64,6 +64,19 @@ export function createHistory(node: Node) {
     return reading;
   }
 
+  /** What happened behind a block has not happened. */
+  function forget(lastBlock: number): void {
+    nextBlock = BigInt(lastBlock + 1);
+    const isGone = ({ transaction: { blockNumber = 0 } }: HistoryEntry) => blockNumber > lastBlock;
+    for (const [address, known] of entries) {
+      for (const { transaction } of known.filter(isGone)) mined.delete(transaction.hash);
+      entries.set(
+        address,
+        known.filter((entry) => !isGone(entry)),
+      );
+    }
+  }
+
   async function minedOf(address: Address): Promise<readonly HistoryEntry[]> {
     await update();
     return entries.get(address) ?? [];
@@ -81,6 +94,7 @@ export function createHistory(node: Node) {
   return {
     /** Reads the blocks that have come since: done as they come, no question has to wait for many. */
     update,
+    forget,
     minedOf,
     /** From a block, and a transaction's place in it, on. */
     async page(address: Address, block: number, index: number): Promise<HistoryPage> {

@@ -1,4 +1,4 @@
-import { type Address, formatUnits, parseAbi, parseEther, parseUnits } from 'viem';
+import { type Address, formatUnits, type Hash, type Hex, parseAbi, parseEther, parseUnits } from 'viem';
 import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
@@ -13,6 +13,8 @@ const ABI = parseAbi([
   'function approve(address spender, uint256 value) returns (bool)',
   'function balanceOf(address owner) view returns (uint256)',
 ]);
+type RollBack = { Method: 'anvil_rollback'; Parameters: [blocks: number]; ReturnType: null };
+type ReadSigned = { Method: 'eth_getRawTransactionByHash'; Parameters: [hash: Hash]; ReturnType: Hex };
 const ETHER_GIFT = '10';
 
 export type Ethereum = Service &
@@ -41,6 +43,28 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     await node.mine({ blocks });
     await history.update();
   }
+
+  /** The pool holds what was mined before what waits behind it, as nodes put it back. */
+  async function takeBack(blocks: number): Promise<void> {
+    await history.update();
+    const latest = await node.getBlockNumber();
+    const left = Array.from({ length: blocks }, (_, index) => latest - BigInt(blocks - 1 - index));
+    const mined = await Promise.all(left.map((blockNumber) => node.getBlock({ blockNumber })));
+    const { pending, queued } = await node.getTxpoolContent();
+    const waiting = [pending, queued].flatMap((senders) =>
+      Object.values(senders).flatMap((byNonce) => Object.values(byNonce).map(({ hash }) => hash)),
+    );
+    const signed = await Promise.all(
+      [...mined.flatMap(({ transactions }) => transactions), ...waiting].map((hash) => readSigned(hash)),
+    );
+    for (const hash of waiting) await node.dropTransaction({ hash });
+    await node.request<RollBack>({ method: 'anvil_rollback', params: [blocks] });
+    history.forget(Number(latest) - blocks);
+    for (const serializedTransaction of signed) await node.sendRawTransaction({ serializedTransaction });
+  }
+
+  const readSigned = (hash: Hash) =>
+    node.request<ReadSigned>({ method: 'eth_getRawTransactionByHash', params: [hash] });
 
   function findToken(wanted: string): Token {
     const token = tokens.find(({ address, symbol }) => symbol === wanted || address === wanted.toLowerCase());
@@ -84,6 +108,7 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     node,
     tokens,
     mine,
+    takeBack,
     fund,
     async drop(id) {
       if (id.startsWith('0x')) await node.dropTransaction({ hash: readHex(id) });

@@ -11,7 +11,8 @@ export type Node = ReturnType<typeof connect>;
 export async function startNode(port: number): Promise<{ node: Node; close(): Promise<void> }> {
   const program = spawn(
     findProgram(),
-    ['--port', String(port), '--no-mining', '--balance', '1000000000', '--prune-history'],
+    // It remembers the states of the last blocks, which can be taken back.
+    ['--port', String(port), '--no-mining', '--balance', '1000000000', '--prune-history', '50'],
     // In a group of its own, an interrupt from the keyboard reaches it only through us.
     { stdio: ['ignore', 'pipe', 'pipe'], detached: true },
   );
