@@ -1,6 +1,8 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
+import type { Blockchain } from '~/lib/asset';
+import { setClock } from '~/native/clock';
 import type { StoredState } from './core/actions';
 import reducer, { type RootState } from './reducer';
 import type { Action } from './shared/actions';
@@ -11,7 +13,8 @@ import { pendingResults } from './thunk/middleware';
 import { deserializeTransform, serializeTransform } from './transforms';
 import { createVault } from './vault/actions';
 import vault from './vault/workflow';
-import { initWallet } from './wallets/actions';
+import { initWallet, newBlock } from './wallets/actions';
+import { getLatestBlock, getLatestTime } from './wallets/selectors';
 import wallets from './wallets/workflow';
 
 export const PASSWORD = 'correct horse';
@@ -38,6 +41,13 @@ export function startStore(...others: readonly Workflow[]) {
     /** The state as the next start finds it. */
     getStored: (): StoredState =>
       deserializeTransform(JSON.parse(JSON.stringify(serializeTransform(store.getState())))) as StoredState,
+    /** Time passes for the device's clock, until `setClock` sets it right, and for the blocks of a chain. */
+    letPass(seconds: number, blockchain: Blockchain): void {
+      const timestamp = getLatestTime(blockchain)(store.getState()) + seconds;
+      setClock(() => 1000 * timestamp);
+      const latest = getLatestBlock(blockchain)(store.getState())!;
+      dispatch(newBlock(blockchain, { ...latest, hash: `0x${timestamp}`, timestamp }, latest));
+    },
     types: () => dispatched.map(({ type }) => type),
     /** Makes a wallet and opens it. */
     async open(): Promise<void> {

@@ -145,10 +145,7 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
     async getTransactions(fromBlock = 0, fromIndex = 0) {
       const { address } = getWallet();
       const history = await ethApi.getTransactions(address, fromBlock, fromIndex);
-      // A transaction that creates a contract goes to nobody.
-      return history
-        .filter(({ transaction }) => transaction.to !== undefined)
-        .map((details) => createEthTransaction(details, address));
+      return history.map((details) => createEthTransaction(details, address));
     },
 
     async prepareTransaction(request) {

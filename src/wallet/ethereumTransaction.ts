@@ -29,7 +29,7 @@ export const toSentTransaction = (
   hash: string,
 ): SentTransaction => ({ ...request, hash, ...(data && { input: data }) });
 
-/** @throws when there is no recipient, as for a transaction that creates a contract. */
+/** What creates a contract goes to nobody: its `to` is empty. */
 export function createEthTransaction(
   details: EthereumDetails,
   myAddress: string,
@@ -42,7 +42,7 @@ export function createEthTransaction(
     blockTimestamp,
     timestamp: details.firstSeenTimestamp ?? blockTimestamp ?? getUnixTimestamp(),
     from: transaction.from,
-    to: transaction.to as string,
+    to: transaction.to ?? '',
     fee: feeOf(transaction),
     amount: inEther(toBigNumber(transaction.value)),
     blockchain: ETHEREUM,

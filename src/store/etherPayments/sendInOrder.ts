@@ -9,6 +9,7 @@ import { vault } from '~/wallet/vault';
 import { findArrived } from '../outbox/doubts';
 import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
+import { getLatestTime } from '../wallets/selectors';
 import { findUnusedApprovals, isOvertaken } from './approvals';
 import { findPlace } from './findPlace';
 import { sendSigned } from './signAndSend';
@@ -55,5 +56,6 @@ function* sendNext(
   const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
   const txParams = { ...transaction, nonce, gasPrice };
   const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-  return yield* sendSigned(toEtherNote(txParams, hashTransaction(signed), signed, errand), txParams);
+  const time = yield* select(getLatestTime(ETHEREUM));
+  return yield* sendSigned(toEtherNote(txParams, hashTransaction(signed), signed, time, errand), txParams);
 }

@@ -4,8 +4,9 @@ import { order } from '../../../sandbox/forTests';
 
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
+import { DAY } from '~/lib/durations';
 import type { TxParams } from '~/lib/txParams';
-import { now, setClock } from '~/native/clock';
+import { setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { tokenTransferTransaction } from '~/wallet/transferData';
@@ -19,7 +20,6 @@ import { findPlace } from './findPlace';
 import { signAndSend } from './signAndSend';
 
 const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
-const DAY = 86_400_000;
 
 /** Runs a workflow's step as a screen's request would. */
 const steps = () => takeEvery('STEP', ({ payload }: Action) => (payload as () => unknown)());
@@ -68,8 +68,7 @@ afterEach(() => setClock());
 test('a payment that no block takes makes room after a day, for one that offers more', async () => {
   const waiting = await pay();
   expect((await prepare()).nonce).toBe(waiting.nonce! + 1);
-  const later = now() + DAY + 1000;
-  setClock(() => later);
+  store.letPass(DAY + 1, ETHEREUM);
   await store.dispatch(updateTransactions(ETHEREUM));
   const next = await pay();
   expect(next.nonce).toBe(waiting.nonce);
@@ -79,11 +78,10 @@ test('a payment that no block takes makes room after a day, for one that offers 
 
 test('what a block takes after a day is not paid again', async () => {
   const waiting = await send(await prepare('3'));
-  const later = now() + DAY + 1000;
-  setClock(() => later);
+  store.letPass(DAY + 1, ETHEREUM);
   // The network lists it all the time, though nobody expects it any more.
   for (let times = 0; times < 2; times += 1) await store.dispatch(updateTransactions(ETHEREUM));
-  setClock(() => later + 1_000_000);
+  store.letPass(1000, ETHEREUM);
   const again = await prepare('3');
   await mine();
   expect((await send(again)).hash).toBe(waiting.hash);

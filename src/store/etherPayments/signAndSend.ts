@@ -11,6 +11,7 @@ import { type Errand, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 import { send } from '../outbox/send';
+import { getLatestTime } from '../wallets/selectors';
 
 /**
  * Sends a prepared Ethereum transaction of the wallet, and shows it in the history at once. When the same payment seemed to
@@ -36,7 +37,8 @@ export function* sendPayment(
   txParams: TxParams,
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
-  const note = toEtherNote(txParams, hashTransaction(rawTransaction), rawTransaction, errand);
+  const time = yield* select(getLatestTime(ETHEREUM));
+  const note = toEtherNote(txParams, hashTransaction(rawTransaction), rawTransaction, time, errand);
   const arrived = yield* findArrived(note);
   if (arrived) return toSentTransaction({ ...txParams, nonce: arrived.nonce }, arrived.hash);
   return yield* sendSigned(note, txParams);

@@ -1,3 +1,4 @@
+import type { Fates } from '../outbox/note';
 import { decorateActionsWithType } from '../shared/actions';
 
 export const { setLostTransactions, updateStatuses } = decorateActionsWithType({
@@ -12,7 +13,10 @@ export const { setLostTransactions, updateStatuses } = decorateActionsWithType({
       type: 'HISTORY/SET_LOST_TRANSACTIONS',
       payload: { address, knownTransactionsHashes, afterBlock, currentTime },
     }) as const,
-  /** Nobody tells that a transaction is lost, or too deep in the chain to be taken back: time and blocks do. */
-  updateStatuses: (currentTime: number, latestBlockNumber?: number) =>
-    ({ type: 'HISTORY/UPDATE_STATUSES', payload: { currentTime, latestBlockNumber } }) as const,
+  /**
+   * Tells what has become of own payments that are in no block. Of all others time says whether they are lost, and the blocks
+   * on top of them whether they can still be taken back.
+   */
+  updateStatuses: (currentTime: number, latestBlockNumber?: number, fates: Fates = {}) =>
+    ({ type: 'HISTORY/UPDATE_STATUSES', payload: { currentTime, latestBlockNumber, fates } }) as const,
 });

@@ -1,4 +1,5 @@
 import { ETHEREUM } from '~/lib/asset';
+import { lookUp } from '~/lib/ownKey';
 import { setIfChanged } from '~/lib/path';
 import type { Transaction } from '~/wallet/transaction';
 import { rehydrate, reset } from '../core/actions';
@@ -43,15 +44,22 @@ export default buildReducerForActions(INITIAL_STATE, {
       immutableSetNewStatus(setDetails(record, { transaction: record.transaction }), undefined, currentTime),
     );
   },
-  [updateStatuses.type]: (state, { payload }: ReturnType<typeof updateStatuses>) =>
-    evaluate(
+  [updateStatuses.type]: (state, { payload }: ReturnType<typeof updateStatuses>) => {
+    const { currentTime, latestBlockNumber, fates } = payload;
+    return evaluate(
       state,
-      ({ status }) => status === 'pending' || status === 'confirmed',
-      (record) =>
-        isReplaced(record, state)
-          ? setStatus(record, 'lost', payload.currentTime)
-          : immutableSetNewStatus(record, payload.latestBlockNumber, payload.currentTime),
-    ),
+      ({ transaction, status }) =>
+        status === 'pending' || status === 'confirmed' || Object.hasOwn(fates, transaction.hash),
+      (record) => {
+        const fate = lookUp(fates, record.transaction.hash);
+        if (fate)
+          return setStatus(setDetails(record, { transaction: record.transaction }), fate, currentTime);
+        return isReplaced(record, state)
+          ? setStatus(record, 'lost', currentTime)
+          : immutableSetNewStatus(record, latestBlockNumber, currentTime);
+      },
+    );
+  },
   // What is not expected any more may come back: nobody can take it from all nodes.
   [noteGivenUp.type]: (state, action: ReturnType<typeof noteGivenUp>) =>
     move(state, action, 'pending', 'lost'),
@@ -104,7 +112,9 @@ function update(state: HistoryState, { payload }: Update): HistoryState {
     const updated = record
       ? setDetails(record, details)
       : { ...details, network: ETHEREUM as typeof ETHEREUM, firstSeenTimestamp: currentTime };
-    return immutableSetNewStatus(updated, latestBlockNumber, currentTime);
+    if (details.transactionReceipt) return immutableSetNewStatus(updated, latestBlockNumber, currentTime);
+    // The notes may know better than the clock whether it is lost.
+    return setStatus(updated, record?.status === 'lost' ? 'lost' : 'pending', currentTime);
   });
 }
 

@@ -4,6 +4,7 @@ import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import type { Transaction } from '~/wallet/transaction';
 import type { Intent } from '../etherPayments/actions';
+import type { Fates } from '../outbox/note';
 import { requestTriple } from '../shared/requests';
 
 /**
@@ -85,13 +86,17 @@ function toUpdate(
 }
 
 export const SET_LOST_TRANSACTIONS = `${NAMESPACE}/SET_LOST_TRANSACTIONS` as const;
-/** Tells which transactions the explorer of a coin still knows, of all there have been. */
+/**
+ * Tells which transactions the explorer of a coin still knows, of all there have been, and what has become of own payments
+ * that are in no block.
+ */
 export const setLostTransactions = (
   blockchain: Blockchain,
   knownIds: readonly string[],
   /** Unix seconds. */
   currentTime: number,
-) => ({ type: SET_LOST_TRANSACTIONS, payload: { blockchain, knownIds, currentTime } }) as const;
+  fates: Fates = {},
+) => ({ type: SET_LOST_TRANSACTIONS, payload: { blockchain, knownIds, currentTime, fates } }) as const;
 
 export const LOAD_TRANSACTION_RATE = `${NAMESPACE}/LOAD_TRANSACTION_RATE` as const;
 /** Asks what the transaction's asset was worth at its time. */

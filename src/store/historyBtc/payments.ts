@@ -16,6 +16,7 @@ import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
 import { inTime, PATIENCE } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
+import { getLatestTime } from '../wallets/selectors';
 import {
   PREPARE_TRANSACTION_REQUEST,
   type prepareTransaction,
@@ -82,7 +83,8 @@ function* answerSend({
 }: SendRequest['payload']): SagaGenerator<(thunk: Thunk) => Action> {
   try {
     const adapter = getAdapters(transaction.network as typeof BITCOIN | typeof LITECOIN);
-    const note = toCoinNote(transaction, yield* call(adapter.signTransaction, transaction, password));
+    const signed = yield* call(adapter.signTransaction, transaction, password);
+    const note = toCoinNote(transaction, signed, yield* select(getLatestTime(transaction.blockchain)));
     const arrived = yield* findArrived(note);
     if (!arrived) yield* send(note);
     const now = getUnixTimestamp();

@@ -1,10 +1,12 @@
 import { ETHEREUM } from '~/lib/asset';
 import { isEqual } from '~/lib/equality';
 import { keepLatest } from '~/lib/keepLatest';
+import { lookUp } from '~/lib/ownKey';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
 import { LOST_AFTER } from '../history/status';
-import { noteGivenUp } from '../outbox/actions';
+import { noteGivenUp, noteTaken } from '../outbox/actions';
+import type { Fate, Fates } from '../outbox/note';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
@@ -43,12 +45,9 @@ export default buildReducerForActions(INITIAL_STATE, {
   [UPDATE_TRANSACTIONS_SUCCESS]: (state, { payload }: ReturnType<typeof updateTransactionsSuccess>) =>
     store(state, payload.transactions, payload.currentTime),
   [SET_LOST_TRANSACTIONS]: markLost,
-  [noteGivenUp.type]: (state, { payload: { note, currentTime } }: ReturnType<typeof noteGivenUp>) => {
-    const transaction = state.byId[note.hash]?.transaction;
-    return transaction?.status === 'pending'
-      ? store(state, [{ ...transaction, status: 'lost' }], currentTime)
-      : state;
-  },
+  [noteGivenUp.type]: follow('lost'),
+  // The same bytes may be sent again.
+  [noteTaken.type]: follow('pending'),
   [SET_TRANSACTION_RATE]: setRate,
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
@@ -67,9 +66,9 @@ const store = (
       createOrUpdateTransaction(entry, transaction, currentTime),
   );
 
-/** The network drops what gets into no block. The coins are back by then. */
+/** The notes say what has become of own payments. Others are dropped by the network when they get into no block. */
 function markLost(state: HistoryBtcState, { payload }: ReturnType<typeof setLostTransactions>) {
-  const { blockchain, currentTime } = payload;
+  const { blockchain, currentTime, fates } = payload;
   const known = new Set(payload.knownIds);
   const dropped = Object.values(state.byId).flatMap(({ transaction }) => {
     const { id, status, timestamp = currentTime } = transaction;
@@ -78,10 +77,34 @@ function markLost(state: HistoryBtcState, { payload }: ReturnType<typeof setLost
       status === 'pending' &&
       currentTime - timestamp > LOST_AFTER &&
       !known.has(id!);
-    return isDropped ? [{ ...transaction, status: 'lost' as const }] : [];
+    return isDropped ? [[id, 'lost'] as const] : [];
   });
-  return store(state, dropped, currentTime);
+  return move(state, { ...Object.fromEntries(dropped), ...fates }, currentTime);
 }
+
+/** What happens to a payment between two readings. A block has the last word. */
+function follow(fate: Fate) {
+  return (
+    state: HistoryBtcState,
+    { payload: { note, currentTime } }: ReturnType<typeof noteGivenUp | typeof noteTaken>,
+  ) =>
+    lookUp(state.byId, note.hash)?.transaction.status === 'confirmed'
+      ? state
+      : move(state, { [note.hash]: fate }, currentTime);
+}
+
+/** Of payments that are in no block, or not any more. */
+const move = (state: HistoryBtcState, fates: Fates, currentTime: number): HistoryBtcState =>
+  store(
+    state,
+    Object.entries(fates).flatMap(([id, status]) => {
+      const transaction = lookUp(state.byId, id)?.transaction;
+      return transaction && transaction.status !== status
+        ? [{ ...transaction, status, blockId: undefined }]
+        : [];
+    }),
+    currentTime,
+  );
 
 function createOrUpdateTransaction(
   entry: CoinHistoryEntry | undefined,

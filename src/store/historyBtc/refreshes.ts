@@ -51,14 +51,9 @@ function* refreshWallet(): SagaGenerator<void> {
     const gap = gaps.get(blockchain);
     const fromBlock = lower(lastSeenBlock ? lastSeenBlock.id : 0, gap?.fromBlock);
     try {
-      const { transactions, latestBlockNumber } = yield* refresh(blockchain, fromBlock, thunk);
+      const { transactions } = yield* refresh(blockchain, fromBlock, thunk);
       // What has failed since this refresh began is not made good by it.
       if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
-      const now = getUnixTimestamp();
-      if (blockchain === ETHEREUM) {
-        if (fromBlock === 0) yield* findTakenBack(transactions, now);
-        yield* put(updateStatuses(now, latestBlockNumber));
-      } else yield* put(setLostCoins(blockchain, idsOf(transactions), now));
       yield* fork(supervised(processBlockchainSync), blockchain, transactions);
     } catch (error) {
       gaps.set(blockchain, { fromBlock: lower(fromBlock, gaps.get(blockchain)?.fromBlock) });
@@ -89,13 +84,25 @@ const readNews = forThisWallet(function* (blockchain: Blockchain) {
   yield* refresh(blockchain, latestProcessedBlock);
 });
 
-/** Tells everybody what happened from a block on. */
+/** Tells everybody what happened from a block on. The notes have the first and the last word. */
 function* refresh(blockchain: Blockchain, fromBlock: number, thunk?: Thunk) {
-  const history = yield* readHistory(blockchain, fromBlock);
-  const { transactions, latestBlockNumber } = history;
-  yield* learn(blockchain, { transactions, fromBlock, latestBlock: latestBlockNumber });
-  yield* put(updateTransactionsSuccess(transactions, getUnixTimestamp(), latestBlockNumber, thunk));
-  return history;
+  const { transactions: told, latestBlock } = yield* readHistory(blockchain, fromBlock);
+  const { fates, sendingAgain } = yield* learn(blockchain, {
+    transactions: told,
+    // An explorer tells the whole history each time.
+    fromBlock: blockchain === ETHEREUM ? fromBlock : 0,
+    latestBlock: latestBlock.id,
+    blockTime: latestBlock.timestamp,
+  });
+  // A contract that the wallet has created takes a nonce, and no history shows it.
+  const transactions = told.filter(({ to }) => blockchain !== ETHEREUM || to !== '');
+  const now = getUnixTimestamp();
+  yield* put(updateTransactionsSuccess(transactions, now, latestBlock.id, thunk));
+  if (blockchain === ETHEREUM) {
+    if (fromBlock === 0) yield* findTakenBack(transactions, now);
+    yield* put(updateStatuses(now, latestBlock.id, fates));
+  } else yield* put(setLostCoins(blockchain, idsOf(transactions), now, fates));
+  return { transactions, sendingAgain };
 }
 
 function* watchForWalletInit({ payload }: ReturnType<typeof initWalletSuccess>): SagaGenerator<void> {
@@ -118,8 +125,8 @@ function* readHistory(blockchain: Blockchain, fromBlock: number) {
   const latestBlock = known?.hash ? known : yield* call(adapter.getLatestBlock);
   if (!latestBlock) throw new Error(`The latest block of ${blockchain} is not known.`);
   const transactions = yield* call(adapter.getTransactions, fromBlock);
-  const { id } = (yield* select(getLatestBlock(blockchain))) ?? latestBlock;
-  return { transactions, latestBlockNumber: Math.max(id, latestBlock.id) };
+  const newest = (yield* select(getLatestBlock(blockchain))) ?? latestBlock;
+  return { transactions, latestBlock: newest.id > latestBlock.id ? newest : latestBlock };
 }
 
 /**

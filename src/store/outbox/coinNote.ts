@@ -1,19 +1,23 @@
 import { BigNumber } from '~/lib/bigNumber';
 import { DAY } from '~/lib/durations';
-import { getUnixTimestamp } from '~/native/clock';
 import type { CoinChoice, TransferRequest } from '~/wallet/adapter';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { placeOf, type SignedTransaction } from '~/wallet/coins/transaction';
 import { findRivals } from './doubts';
 import { isGivenUp, isUnderWay, type Note } from './note';
 
-export const toCoinNote = (payment: PreparedPayment, { hash, hex, inputs }: SignedTransaction): Note => ({
+/** @param time From `getLatestTime`. */
+export const toCoinNote = (
+  payment: PreparedPayment,
+  { hash, hex, inputs }: SignedTransaction,
+  time: number,
+): Note => ({
   hash,
   blockchain: payment.blockchain,
   signed: hex,
   purpose: purposeOf({ to: payment.to, amount: payment.amount.value }),
   costs: { [payment.amount.asset.id]: payment.amount.value.plus(payment.fee.value) },
-  expiresAt: getUnixTimestamp() + DAY,
+  expiresAt: time + DAY,
   standing: 'leaving',
   coins: inputs,
 });

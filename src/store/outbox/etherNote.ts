@@ -3,7 +3,6 @@ import { ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { DAY } from '~/lib/durations';
 import type { TxParams } from '~/lib/txParams';
-import { getUnixTimestamp } from '~/native/clock';
 import { tokenTransferFromTxInput } from '~/wallet/transferData';
 import type { Note } from './note';
 
@@ -18,10 +17,12 @@ export type Errand = {
   readonly patience?: number;
 };
 
+/** @param time From `getLatestTime`. */
 export const toEtherNote = (
   txParams: TxParams,
   hash: string,
   signed: string | undefined,
+  time: number,
   errand: Errand = {},
 ): Note => ({
   hash,
@@ -30,7 +31,7 @@ export const toEtherNote = (
   purpose: purposeOf(txParams, errand.essence),
   intent: errand.intent,
   costs: costsOf(txParams, errand.takes),
-  expiresAt: getUnixTimestamp() + (errand.patience ?? DAY),
+  expiresAt: time + (errand.patience ?? DAY),
   standing: 'leaving',
   nonce: txParams.nonce,
   to: txParams.to?.toLowerCase(),
@@ -38,8 +39,8 @@ export const toEtherNote = (
 });
 
 /** Of a transaction that another device has sent from this wallet. */
-export const toForeignNote = ({ transaction }: HistoryEntry): Note => ({
-  ...toEtherNote({ ...transaction, data: transaction.input }, transaction.hash, undefined),
+export const toForeignNote = ({ transaction }: HistoryEntry, time: number): Note => ({
+  ...toEtherNote({ ...transaction, data: transaction.input }, transaction.hash, undefined, time),
   standing: 'on its way',
 });
 

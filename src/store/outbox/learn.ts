@@ -1,3 +1,4 @@
+import type { Task } from 'redux-saga';
 import { call, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import type { HistoryEntry } from '~/api/ethereum/schemas';
 import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
@@ -8,41 +9,52 @@ import { getAdapters } from '~/wallet/adapters';
 import type { TransactionItem } from '~/wallet/coins/history';
 import type { Transaction } from '~/wallet/transaction';
 import { supervised } from '../shared/supervisor';
-import { getAddress } from '../wallets/selectors';
+import { getAddress, getLatestTime } from '../wallets/selectors';
 import { noteGivenUp, noteSettled, noteTaken } from './actions';
 import { toForeignNote } from './etherNote';
-import { isGivenUp, type Note } from './note';
+import { type Fates, fateOf, type Note } from './note';
 import { getNotesOf } from './selectors';
-import { type Listed, type Reading, settle } from './settle';
+import { isOver, type Listed, type Reading, settle } from './settle';
 
-type Told = {
+type Told = Pick<Reading, 'fromBlock' | 'latestBlock' | 'blockTime'> & {
   readonly transactions: readonly Transaction[];
-  readonly fromBlock: number;
-  readonly latestBlock: number;
+};
+
+type Lesson = {
+  /** Of the noted payments that are in no block. */
+  readonly fates: Fates;
+  /** Ends when the network was offered again what it had lost. */
+  readonly sendingAgain?: Task;
 };
 
 /**
  * Compares the notes of a blockchain with a fresh reading of its history. What the network has lost is handed to it again:
  * it cannot be paid twice, and what waits behind it goes on.
  */
-export function* learn(blockchain: Blockchain, told: Told): SagaGenerator<void> {
+export function* learn(blockchain: Blockchain, told: Told): SagaGenerator<Lesson> {
   const known = yield* select(getNotesOf(blockchain));
   const reading = {
     ...told,
     now: getUnixTimestamp(),
     ...(yield* read(blockchain, told.transactions, known)),
   };
-  const notes = settle([...known, ...reading.foreign], reading);
+  const settled = settle([...known, ...reading.foreign], reading);
+  const notes = settled.filter((note) => !isOver(note, reading));
   if (!isEqual(notes, known)) yield* put(noteSettled(blockchain, notes));
   for (const note of notes) {
     const before = known.find(({ hash }) => hash === note.hash);
     if (isWithNetwork(note) && !(before && isWithNetwork(before))) yield* put(noteTaken(note));
-    if (isGivenUp(note) && before && isWithNetwork(before)) yield* put(noteGivenUp(note));
   }
   const listed = new Set(reading.transactions.map(({ hash }) => hash));
   const missing = notes.filter(({ standing, hash }) => standing === 'on its way' && !listed.has(hash));
-  // Nobody who has asked for the reading waits for that.
-  if (missing.length > 0) yield* spawn(supervised(sendAgain), getAdapters(blockchain).broadcast, missing);
+  const outside = settled.filter(({ standing }) => standing !== 'arrived');
+  return {
+    fates: Object.fromEntries(outside.map((note) => [note.hash, fateOf(note)])),
+    sendingAgain:
+      missing.length > 0
+        ? yield* spawn(supervised(sendAgain), getAdapters(blockchain).broadcast, missing)
+        : undefined,
+  };
 }
 
 export const isWithNetwork = ({ standing }: Note): boolean =>
@@ -80,13 +92,16 @@ function* read(
     };
   }
   const owner = yield* select(getAddress(ETHEREUM));
+  const time = yield* select(getLatestTime(ETHEREUM));
   const own = transactions
     .map(({ raw }) => raw as HistoryEntry)
     .filter(({ transaction }) => transaction.from === owner);
   const isKnown = ({ transaction }: HistoryEntry) => known.some(({ hash }) => hash === transaction.hash);
   return {
     transactions: own.map(toListedEther),
-    foreign: own.filter((details) => !details.transactionReceipt && !isKnown(details)).map(toForeignNote),
+    foreign: own
+      .filter((details) => !details.transactionReceipt && !isKnown(details))
+      .map((details) => toForeignNote(details, time)),
   };
 }
 

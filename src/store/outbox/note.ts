@@ -48,6 +48,14 @@ export type Note = {
 export const isUnderWay = ({ standing }: Note): boolean =>
   standing === 'leaving' || standing === 'on its way';
 
+/** What the history says of a payment that is in no block. */
+export type Fate = 'pending' | 'lost';
+
+/** By transaction hash. */
+export type Fates = Readonly<Record<string, Fate>>;
+
+export const fateOf = (note: Note): Fate => (isUnderWay(note) ? 'pending' : 'lost');
+
 /** The next payment is to take its place. */
 export const isGivenUp = ({ standing }: Note): boolean => standing === 'given up' || standing === 'expired';
 

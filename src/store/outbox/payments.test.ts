@@ -13,8 +13,9 @@ import {
   litecoinAsset,
   qirTokenAsset,
 } from '~/lib/asset';
+import { DAY } from '~/lib/durations';
 import { toWei } from '~/lib/ethereumUnits';
-import { now, setClock } from '~/native/clock';
+import { setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
@@ -247,8 +248,7 @@ test('a swap keeps its approval when that takes the place of one which no block 
   const way = WAYS['a swap with its approvals']!;
   const before = await way.countPaid();
   await way.pay(1);
-  const later = now() + 86_401_000;
-  setClock(() => later);
+  store.letPass(DAY + 1, ETHEREUM);
   await store.dispatch(updateTransactions(ETHEREUM));
   await way.pay(2);
   await mine();

@@ -43,9 +43,7 @@ function* deliver(note: Note): SagaGenerator<void> {
   // Confirmed twice, it is the same one.
   if (known && isWithNetwork(known)) return;
   yield* put(noteSigned(note));
-  const state = yield* select((state: StoredState) => state);
-  // A device that does not answer holds up no payment.
-  yield* race({ isStored: call(persistence.writeChanges, state), isLate: delay(STORAGE_PATIENCE) });
+  yield* storeNow();
   try {
     if (!(yield* offer(note))) throw new Error(CONNECTION_ERROR);
   } catch (error) {
@@ -56,6 +54,14 @@ function* deliver(note: Note): SagaGenerator<void> {
   }
   yield* put(endDoubts(note.purpose));
   yield* put(noteTaken(note));
+  // Who was told of its success does not send it again, whenever the application ends.
+  yield* storeNow();
+}
+
+/** A device that does not answer holds up no payment. */
+function* storeNow(): SagaGenerator<void> {
+  const state = yield* select((state: StoredState) => state);
+  yield* race({ isStored: call(persistence.writeChanges, state), isLate: delay(STORAGE_PATIENCE) });
 }
 
 /**

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { UnspentOutput } from '~/api/coinExplorer';
 import { BITCOIN, ETHEREUM } from '~/lib/asset';
 import type { Note, Standing } from './note';
-import { type Listed, type Reading, settle } from './settle';
+import { isOver, type Listed, type Reading, settle } from './settle';
 
 const coin = (hash: string): UnspentOutput => ({ hash, index: 0, value: 1, spendableby: 'me' });
 const BASE = { signed: '0x', purpose: '', costs: {}, expiresAt: 100, standing: 'on its way' } as const;
@@ -64,6 +64,12 @@ test.each<Case>([
     ['on its way', 'expired'],
   ],
   [
+    'neither a clock that jumps ahead nor a late block ends anything alone',
+    [ether('a', 0), bitcoin('b', 'x')],
+    { transactions: [], now: 100, blockTime: 99 },
+    ['on its way', 'on its way'],
+  ],
+  [
     'and listing does not bring it back',
     [ether('a', 0, { standing: 'expired' })],
     { transactions: [{ hash: 'a', nonce: 0 }] },
@@ -100,13 +106,14 @@ test.each<Case>([
     ['given up', 'given up', 'given up'],
   ],
 ])('%s', (_, notes, reading, standings) => {
-  const settled = settle(notes, { fromBlock: 40, latestBlock: 50, now: 99, ...reading });
+  const whole = { fromBlock: 40, latestBlock: 50, now: 99, blockTime: 100, ...reading };
+  const settled = settle(notes, whole).filter((note) => !isOver(note, whole));
   expect(notes.map(({ hash }) => settled.find((note) => note.hash === hash)?.standing)).toEqual(standings);
 });
 
 test('the user learns that a payment was rejected, and who pays the same again means it', () => {
   const note = ether('a', 0, { standing: 'given up', isDoubted: true });
-  const reading = { fromBlock: 0, latestBlock: 50, now: 99 };
+  const reading = { fromBlock: 0, latestBlock: 50, now: 99, blockTime: 99 };
   const settleIn = (isRejected: boolean) =>
     settle([note], { ...reading, transactions: [{ hash: 'a', nonce: 0, block: 50, isRejected }] })[0]
       ?.isDoubted;

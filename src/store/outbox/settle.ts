@@ -22,20 +22,25 @@ export type Reading = {
   readonly findSpender?: (coin: UnspentOutput) => Listed | undefined;
   /** Unix seconds. */
   readonly now: number;
+  /** Of the latest block. A clock alone may jump by days. */
+  readonly blockTime: number;
 };
 
-/** Only the chain ends a note, here. Gives those of one blockchain that go on, as they stand after a reading. */
+/** Only the chain ends a note, here. Gives those of one blockchain as they stand after a reading. */
 export function settle(notes: readonly Note[], reading: Reading): readonly Note[] {
   const listed = new Map(reading.transactions.map((transaction) => [transaction.hash, transaction]));
   const seen = notes.map((note) =>
     settleOne(note, listed.get(note.hash), findRival(note, notes, reading), reading),
   );
   const isListed = ({ hash }: Note) => listed.has(hash);
-  return endByTime(endWithParents(seen, isListed), isListed, reading.now).filter((note) => {
-    if (note.block !== undefined) return reading.latestBlock - note.block <= DEPTH;
-    // An earlier version has noted no more than the hash.
-    return note.nonce !== undefined || note.coins !== undefined || reading.now < note.expiresAt;
-  });
+  return endByTime(endWithParents(seen, isListed), isListed, Math.min(reading.now, reading.blockTime));
+}
+
+/** Nothing can change any more what became of it. */
+export function isOver(note: Note, { latestBlock, now }: Reading): boolean {
+  if (note.block !== undefined) return latestBlock - note.block > DEPTH;
+  // An earlier version has noted no more than the hash.
+  return note.nonce === undefined && note.coins === undefined && now >= note.expiresAt;
 }
 
 function settleOne(

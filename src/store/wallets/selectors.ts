@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { BLOCKCHAINS, type Blockchain } from '~/lib/asset';
+import { getUnixTimestamp } from '~/native/clock';
 import type { Block, PublicKey } from '~/wallet/adapter';
 import type { Sync } from './actions';
 import type { Chain, Chains, STATE_KEY, WalletsState } from './reducer';
@@ -31,6 +32,12 @@ export const getLatestBlock =
   (blockchain: Blockchain) =>
   (state: Store): Block | undefined =>
     getBlockchains(state)[blockchain]?.latestBlock;
+
+/** Unix seconds: the later one of the clock's and the latest block's. The clock of a device may be days behind. */
+export const getLatestTime =
+  (blockchain: Blockchain) =>
+  (state: Store): number =>
+    Math.max(getUnixTimestamp(), getLatestBlock(blockchain)(state)?.timestamp ?? 0);
 
 export const getBlockhainSyncData =
   (blockchain: Blockchain) =>
