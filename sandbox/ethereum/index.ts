@@ -60,7 +60,11 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     for (const hash of waiting) await node.dropTransaction({ hash });
     await node.request<RollBack>({ method: 'anvil_rollback', params: [blocks] });
     history.forget(Number(latest) - blocks);
-    for (const serializedTransaction of signed) await node.sendRawTransaction({ serializedTransaction });
+    // Nodes forget what pays too little by now.
+    for (const serializedTransaction of signed)
+      await node
+        .sendRawTransaction({ serializedTransaction })
+        .catch((error: Error) => console.warn(error.message));
   }
 
   const readSigned = (hash: Hash) =>
