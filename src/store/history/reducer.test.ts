@@ -30,6 +30,20 @@ test.each<[string, readonly Action[], readonly StatusChange[]]>([
     [told(900, 90), told(1005, 120, 100)],
     [pending, { ...confirmed, previous: 'pending' }],
   ],
+  [
+    'its note knows better than the clock',
+    [told(900, 90), updateStatuses(901 + DAY, 99, { [HASH]: 'pending' }), told(902 + DAY, 99)],
+    [pending],
+  ],
+  [
+    'and takes back what an earlier version has said',
+    [told(900, 90), updateStatuses(901 + DAY, 99), updateStatuses(902 + DAY, 99, { [HASH]: 'pending' })],
+    [
+      pending,
+      { current: 'lost', previous: 'pending', timestamp: 901 + DAY },
+      { current: 'pending', previous: 'lost', timestamp: 902 + DAY },
+    ],
+  ],
   ['twenty blocks are not deep enough', [told(1005, 100, 100), updateStatuses(1200, 120)], [confirmed]],
   [
     'one more is',

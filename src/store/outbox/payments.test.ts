@@ -6,6 +6,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createAmount } from '~/lib/amount';
 import {
   type Asset,
+  BITCOIN,
   type Blockchain,
   bitcoinAsset,
   ETHEREUM,
@@ -13,19 +14,23 @@ import {
   litecoinAsset,
   qirTokenAsset,
 } from '~/lib/asset';
+import { BigNumber } from '~/lib/bigNumber';
 import { DAY } from '~/lib/durations';
 import { toWei } from '~/lib/ethereumUnits';
 import { setClock } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { vault } from '~/wallet/vault';
 import { rehydrate } from '../core/actions';
 import { sendTransaction as sendEther } from '../etherPayments/actions';
 import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
 import { allTransactions } from '../history/selectors';
 import { prepareTransaction, sendTransaction, updateTransactions } from '../historyBtc/actions';
+import { detailsFor } from '../historyBtc/selectors';
 import historyBtc from '../historyBtc/workflow';
+import { persistence } from '../persistence';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
@@ -34,6 +39,7 @@ import { getPairs } from '../tokenSwap/selectors';
 import tokenSwap from '../tokenSwap/workflow';
 import { initWallet, pauseWallet } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
+import type { Note } from './note';
 import { getNotes } from './selectors';
 
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
@@ -253,6 +259,86 @@ test('a swap keeps its approval when that takes the place of one which no block 
   await way.pay(2);
   await mine();
   expect(await way.countPaid()).toBe(before + 3);
+});
+
+const statusOf = (hash: string) =>
+  store.read(allTransactions)[hash]?.status ?? store.read(detailsFor(hash))?.transaction.status;
+const lastHash = () => store.read(getNotes).at(-1)!.hash;
+
+test('of two payments that no block takes for a day, only the first is told as lost', async () => {
+  const way = WAYS.Ether!;
+  const before = await way.countPaid();
+  const hashes: string[] = [];
+  for (const units of [1, 2]) {
+    await way.pay(units);
+    hashes.push(lastHash());
+  }
+  store.letPass(DAY + 1, ETHEREUM);
+  await store.dispatch(updateTransactions(ETHEREUM));
+  expect(hashes.map(statusOf)).toEqual(['lost', 'pending']);
+  await way.pay(4);
+  await mine();
+  expect(hashes.map(statusOf)).toEqual(['lost', 'confirmed']);
+  expect(await way.countPaid()).toBe(before + 6);
+});
+
+test('what the network has taken is stored before the user is told', async () => {
+  const store = vi.spyOn(persistence, 'writeChanges');
+  await WAYS.Ether!.pay(1);
+  const { outbox } = store.mock.lastCall![0] as { readonly outbox: { readonly notes: readonly Note[] } };
+  expect(outbox.notes.at(-1)).toMatchObject({ hash: lastHash(), standing: 'on its way' });
+  await mine();
+});
+
+test('a contract that another application creates takes the nonce of what was given up', async () => {
+  const way = WAYS.Ether!;
+  const before = await way.countPaid();
+  cutOff(way, false);
+  await expect(way.pay(1)).rejects.toBeDefined();
+  reconnect();
+  const { nonce } = store.read(getNotes).at(-1)!;
+  const { signTransaction, broadcast } = getAdapters(ETHEREUM);
+  const from = store.read(getAddress(ETHEREUM))!;
+  const creation = { from, nonce, data: '0x00', gas: 100_000, gasPrice: new BigNumber(2e11) };
+  await broadcast(signTransaction(await vault.password2key(PASSWORD), creation));
+  await mine();
+  await way.pay(2);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 2);
+});
+
+test.each(['Bitcoin', 'Litecoin'])(
+  '%s: a payment whose block is taken back is pending again, and arrives though the network drops it',
+  async (name) => {
+    const way = WAYS[name]!;
+    const before = await way.countPaid();
+    await way.pay(1);
+    const hash = lastHash();
+    await mine();
+    await mine();
+    await order('POST', '/take-back', { chain: way.asset.blockchain, blocks: 2 });
+    await order('DELETE', `/transactions/${hash}`);
+    await mine();
+    expect(statusOf(hash)).toBe('pending');
+    await vi.waitFor(async () => {
+      await mine();
+      expect(statusOf(hash)).toBe('confirmed');
+    });
+    expect(await way.countPaid()).toBe(before + 1);
+  },
+);
+
+test('a coin that another payment has taken in a block leaves the first one lost', async () => {
+  const way = WAYS.Bitcoin!;
+  const before = await way.countPaid();
+  await way.pay(1);
+  const hash = lastHash();
+  await order('DELETE', `/transactions/${hash}`);
+  const adapter = getAdapters(BITCOIN);
+  const other = await adapter.prepareTransaction({ to: FRIENDS_COINS, amount: '200000' });
+  await adapter.sendTransaction(other, PASSWORD);
+  await mine();
+  expect([statusOf(hash), await way.countPaid()]).toEqual(['lost', before + 2]);
 });
 
 test('what the network refuses after all is told as lost, and its place is free', async () => {
