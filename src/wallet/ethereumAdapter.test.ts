@@ -119,10 +119,11 @@ test.each<[string, TransferRequest]>([
   await expect(adapter.prepareTransaction(request)).rejects.toThrow(code);
 });
 
-test('a token that names no decimals is counted in whole ones, and listed as any other', async () => {
-  const body = { address: TOKEN, symbol: 'KITTY', totalSupply: '7' };
+test('a token that names no decimals is counted in whole ones, and no answer stands for another token', async () => {
+  const body = { address: RECIPIENT, symbol: 'KITTY', totalSupply: '7' };
   await order('POST', '/faults', { kind: 'fail', status: 200, path: '/api/v2/token', times: 1, body });
-  expect(await adapter.getAsset(TOKEN)).toMatchObject({ symbol: 'KITTY', decimals: 0, unknown: true });
+  const kitty = { address: TOKEN, symbol: 'KITTY', decimals: 0, unknown: true };
+  expect(await adapter.getAsset(TOKEN)).toMatchObject(kitty);
 });
 
 test('without a connection, nobody knows', async () => {

@@ -111,7 +111,9 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       if (!address) return etherAsset;
       const token = await ethApi.getTokenProperties(address).catch(() => undefined);
       // Many contracts name no decimals. Left out, their tokens would look as if they were still to be found.
-      return token ? createEthTokenAsset({ ...token, decimals: token.decimals ?? 0 }) : null;
+      return token
+        ? createEthTokenAsset({ ...token, address: address.toLowerCase(), decimals: token.decimals ?? 0 })
+        : null;
     },
 
     async getAssetBalance(assetAddress) {

@@ -42,7 +42,7 @@ export const AssetInfo = connect(null, (dispatch) => ({ onGoBack: () => dispatch
           <span className="name">{name}</span>
         </Identity>
       </AssetRow>
-      {isToken && (
+      {isToken && totalSupply !== 0 && (
         <AssetFact label={translate('token_details.total_supply')}>{totalSupply.toFixed(0)}</AssetFact>
       )}
       <AssetFact label={translate('token_details.decimals')}>{decimals}</AssetFact>

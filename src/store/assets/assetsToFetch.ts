@@ -6,12 +6,13 @@ import { getAllBalances as getPersonalBalances } from '../personalBalances/selec
 import { getDefaultAssets } from '../remoteConfig/selectors';
 import { getSupportedAssets } from '../tokenSwap/selectors';
 import { getAllBalances as getTradingBalances } from '../tradingBalances/selectors';
+import { FIXED_ASSETS } from './reducer';
 import { getAssetIds, getFullScan } from './selectors';
 
 type Candidate = { readonly blockchain: string; readonly address: string };
 
-/** These never change. Swap pairs call Ether by the zero address. */
-const assetBlackList = ['bitcoin', 'ether', ETH_ZERO_ADDRESS];
+/** Nobody is asked for these. Swap pairs call Ether by the zero address. */
+const KNOWN_ADDRESSES = [ETH_ZERO_ADDRESS, ...FIXED_ASSETS.map(({ address }) => address)];
 
 /**
  * Every asset that something in the application mentions, by the id under which its record is to be stored; without
@@ -38,7 +39,7 @@ export function getAssetsToFetchCallback(
     ...swapAssets,
   ];
   const wanted = candidates
-    .filter(({ address }) => address && !assetBlackList.includes(address))
+    .filter(({ address }) => address && !KNOWN_ADDRESSES.includes(address))
     .map(({ blockchain, address }) => [getAssetId(blockchain, address), { blockchain, address }] as const)
     .filter(([id]) => !known.has(id));
   return Object.fromEntries(wanted);

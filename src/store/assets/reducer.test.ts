@@ -20,6 +20,23 @@ test('what the user has entered gives way only to a record that is vouched for',
   expect(nameAfter(found(token({ name: 'Old' })), found(token({ name: 'New' })))).toBe('New');
 });
 
+test.each<[string, object, object, number]>([
+  ['a service has named', { decimals: 18, verified: '0x01' }, { decimals: 20, verified: '0x01' }, 18],
+  ['a service has named of a stranger', { decimals: 18 }, { decimals: 20, verified: '0x01' }, 18],
+  ['somebody vouches for, 0 too', { decimals: 0, verified: '0x01' }, { decimals: 2, verified: '0x01' }, 0],
+  ['nobody could name', { decimals: 0 }, { decimals: 18 }, 18],
+  ['the user has typed', { decimals: 6, userCertified: true }, { decimals: 18 }, 6],
+  ['the user has typed, until', { decimals: 6, userCertified: true }, { decimals: 18, verified: '0x1' }, 18],
+])('decimals that %s', (_, known, later, decimals) => {
+  const state = run(updateAsset(token(known)), found(token({ ...later, name: 'New' })));
+  expect(getAssetById('ethereum__0xt')(state).decimals).toBe(decimals);
+});
+
+test('what everybody holds comes from the code, whatever is stored', () => {
+  const byId = { [qirTokenAsset.id]: { ...qirTokenAsset, decimals: 20 }, [etherAsset.id]: token({}) };
+  expect(reduce(undefined, rehydrate({ assets: { byId } }, '1.0.0')).byId).toEqual(INITIAL_STATE.byId);
+});
+
 test('a record that comes again is the same object, and each start fetches all of them', () => {
   const once = run(found(token({ name: 'Token' }))).assets;
   expect(reduce(once, found(token({ name: 'Token' })))).toBe(once);
@@ -30,15 +47,16 @@ test('a record that comes again is the same object, and each start fetches all o
 test('a token that an older version kept in mixed case is found by its balance', () => {
   const byId = { ethereum__0xab: token({ address: '0xAb' }) };
   expect(reduce(undefined, rehydrate({ assets: { byId } }, '1.0.0')).byId).toEqual({
+    ...INITIAL_STATE.byId,
     ethereum__0xab: token({ address: '0xab' }),
   });
 });
 
 test('a damaged record takes no other with it', () => {
   const sound = token({ name: 'Token' });
-  const byId = { [etherAsset.id]: null, ethereum__0xa: {}, ethereum__0xb: 'x', [sound.id]: sound };
+  const byId = { ethereum__0xa: {}, ethereum__0xb: 'x', [sound.id]: sound };
   expect(reduce(undefined, rehydrate({ assets: { byId } }, '1.0.0')).byId).toEqual({
-    [etherAsset.id]: etherAsset,
+    ...INITIAL_STATE.byId,
     [sound.id]: sound,
   });
 });
@@ -60,7 +78,7 @@ test('every asset that is mentioned is looked up, after the first time only the 
     Object.keys(
       getAssetsToFetchCallback(
         [etherAsset, litecoinAsset],
-        [{ blockchain: 'ethereum', address: '0xa' }],
+        [{ blockchain: 'ethereum', address: '0xa' }, qirTokenAsset],
         ['ether', '0xb', '0xa'],
         [etherAsset.id, litecoinAsset.id, 'ethereum__0xb'],
         ['ethereum__0xc', 'bitcoin__bitcoin', 'nonsense'],
@@ -68,9 +86,6 @@ test('every asset that is mentioned is looked up, after the first time only the 
         fullScan,
       ),
     );
-  expect(wanted(true)).toEqual([
-    litecoinAsset.id,
-    ...['0xa', '0xb', '0xc', '0xd'].map((address) => `ethereum__${address}`),
-  ]);
+  expect(wanted(true)).toEqual(['0xa', '0xb', '0xc', '0xd'].map((address) => `ethereum__${address}`));
   expect(wanted(false)).toEqual(['ethereum__0xa', 'ethereum__0xc', 'ethereum__0xd']);
 });

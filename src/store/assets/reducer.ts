@@ -47,10 +47,11 @@ export type AssetsState = {
   readonly fullScan: boolean;
 };
 
-const SEEDS = [bitcoinAsset, etherAsset, qirTokenAsset, litecoinAsset];
+/** What everybody holds. Neither what is stored nor a service says what they are. */
+export const FIXED_ASSETS = [bitcoinAsset, etherAsset, qirTokenAsset, litecoinAsset];
 
 export const INITIAL_STATE: AssetsState = {
-  byId: Object.fromEntries(SEEDS.map((asset) => [asset.id, asset])),
+  byId: Object.fromEntries(FIXED_ASSETS.map((asset) => [asset.id, asset])),
   rates: {},
   loans: {},
   currency: 'USD',
@@ -60,9 +61,9 @@ export const INITIAL_STATE: AssetsState = {
 export default buildReducerForActions(INITIAL_STATE, {
   [GET_ASSETS_SUCCESS]: (state, { payload }: ReturnType<typeof getAssetsSuccess>) => {
     // What the user has entered gives way only to what the backend vouches for.
-    const taken = Object.entries(payload.assets).filter(
-      ([id, asset]) => asset.verified || !state.byId[id]?.userCertified,
-    );
+    const taken = Object.entries(payload.assets)
+      .filter(([id, asset]) => asset.verified || !state.byId[id]?.userCertified)
+      .map(([id, asset]) => [id, withKnownDecimals(asset, state.byId[id])]);
     return deepSetIfChanged(setIfChanged(state, 'fullScan', false), 'byId', {
       ...state.byId,
       ...Object.fromEntries(taken),
@@ -90,18 +91,28 @@ export default buildReducerForActions(INITIAL_STATE, {
 
   /** Assets and prices are the same for everybody. */
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'loans', {}),
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, ({ byId = INITIAL_STATE.byId, ...stored }) => ({
-    ...readStored(stored),
-    byId: Object.fromEntries(
-      Object.entries(byId).flatMap(([id, stored]) => {
-        const [asset] = readAssets([stored, INITIAL_STATE.byId[id]]);
-        return asset ? [[id, withId(id, asset)]] : [];
-      }),
-    ),
-    fullScan: true,
-  })),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, ({ byId = {}, ...stored }) => {
+    const assets = Object.entries(byId)
+      .filter(([id]) => !Object.hasOwn(INITIAL_STATE.byId, id))
+      .flatMap(([id, record]) => readAssets([record]).map((asset) => [id, withId(id, asset)]));
+    return {
+      ...readStored(stored),
+      byId: { ...INITIAL_STATE.byId, ...Object.fromEntries(assets) },
+      fullScan: true,
+    };
+  }),
   [reset.type]: () => INITIAL_STATE,
 });
+
+/**
+ * A service that names others later would multiply every payment. A token that nobody vouches for may have 0 because nobody
+ * could say; and what the user has typed gives way with the rest of its record.
+ */
+function withKnownDecimals(asset: Asset, known: Asset | undefined): Asset {
+  const isNamed =
+    known && !known.userCertified && (known.verified ? known.decimals >= 0 : known.decimals > 0);
+  return isNamed ? { ...asset, decimals: known.decimals } : asset;
+}
 
 const anyText = matching(/^/);
 const storedAsset = open({
