@@ -13,7 +13,9 @@ import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferCall, transferLog 
 import type { HistoryRow } from './rows';
 import { detailsFor, getOrderedTransactions, getOrderedTransactionsByAsset } from './selectors';
 
-const token = createEthTokenAsset({ address: TOKEN, symbol: 'BTC', name: 'Fake', decimals: 1 });
+const token = createEthTokenAsset({
+  ...{ address: TOKEN, symbol: 'BTC', name: 'Fake', decimals: 1, userCertified: true },
+});
 const UNKNOWN = `0x${'d'.repeat(40)}`;
 const ETHER = new BigNumber('1e18');
 
@@ -75,6 +77,28 @@ test.each<[string, Transaction, readonly string[]]>([
 ])('%s shows once', (_, transaction, rows) => {
   refresh(transaction);
   expect(store.read(getOrderedTransactions).map(summaryOf)).toEqual(rows);
+});
+
+const known = transferLog(OWN, OTHER, 25);
+const sentBy = (from: string, details: object = {}, ...logs: readonly object[]) =>
+  etherTransaction(1, { from, to: UNKNOWN, block: 499, receipt: { logs }, ...details });
+test.each<[string, Transaction, readonly string[]]>([
+  ['none of the user’s tokens', sentBy(OTHER, {}, transferLog(OWN, OTHER, 0)), []],
+  ['tokens of their own', sentBy(OTHER, {}, transferLog(OWN, OTHER, 250, UNKNOWN)), []],
+  ['none twice', sentBy(OTHER, {}, transferLog(OWN, OTHER, 0), transferLog(OTHER, OWN, 0)), []],
+  [
+    'the user’s tokens twice, and Ether to themselves',
+    sentBy(OTHER, { value: ETHER }, known, known),
+    ['-2.5', '-2.5'],
+  ],
+  ['tokens in vain', sentBy(OTHER, { input: transferCall(OWN, 250), receipt: { status: 0 } }), []],
+  ['tokens that they may take', sentBy(OTHER, {}, known), ['-2.5']],
+  ['tokens that nobody knows', sentBy(OTHER, {}, transferLog(OTHER, OWN, 7, UNKNOWN)), ['7']],
+  ['Ether', sentBy(OTHER, { to: OWN, value: ETHER }), ['1']],
+  ['nothing, as the user has asked', sentBy(OWN, {}, transferLog(OWN, OTHER, 0, UNKNOWN)), ['-0']],
+])('when others have moved %s, the history tells what is true', (_, transaction, values) => {
+  refresh(transaction);
+  expect(store.read(getOrderedTransactions).map(({ formattedValue }) => formattedValue)).toEqual(values);
 });
 
 test('tokens to oneself are neither lost nor won', () => {

@@ -2,6 +2,7 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { ETHEREUM, etherAsset } from '~/lib/asset';
 import { coins } from '~/lib/coins';
 import { lookUp } from '~/lib/ownKey';
+import { isRejected } from '~/wallet/tokenTransfers';
 import { allContacts } from '../addressBook/selectors';
 import { getAssets, type MaybeAsset } from '../assets/selectors';
 import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
@@ -14,6 +15,7 @@ import {
   getEthTokenTxInfo,
   getEthTxInfo,
   type HistoryRow,
+  isCredible,
   isSimpleTokenTransfer,
   type Tokens,
   type Transfer,
@@ -48,7 +50,8 @@ export const rawTransactions = createSelector([allTransactions], (records): read
   })),
 );
 
-const getTokens = createSelector([getAssets], (assets): Tokens => {
+/** Token records by the address of their contract. */
+export const getTokens = createSelector([getAssets], (assets): Tokens => {
   const tokens = Object.values(assets).filter(({ isToken }) => isToken);
   return Object.fromEntries(tokens.map((token) => [token.address, token]));
 });
@@ -78,17 +81,21 @@ export const getOrderedTransactions = createSelector(
     owner,
     contacts,
   ): readonly HistoryRow[] => {
-    const toTokenRow = (transfer: Transfer) =>
-      getEthTokenTxInfo({ transfer, allEthTransactions, knownTokens, owner, allContacts: contacts });
+    const toTokenRows = (transfer: Transfer): readonly HistoryRow[] =>
+      isCredible(transfer, lookUp(allEthTransactions, transfer.transactionHash), owner, knownTokens)
+        ? [getEthTokenTxInfo({ transfer, allEthTransactions, knownTokens, owner, allContacts: contacts })]
+        : [];
     const toRows = (txData: EtherRecord): readonly HistoryRow[] => {
       const transfer = findTransferInCall(txData);
-      if (transfer) return [toTokenRow(transfer)];
+      if (transfer) return toTokenRows(transfer);
       if (isSimpleTokenTransfer(txData, tokensTransfersByTx)) return [];
+      const ether = { ...txData.transaction, isRejected: isRejected(txData) };
+      if (!isCredible(ether, txData, owner, knownTokens)) return [];
       return [getEthTxInfo({ txData, owner, allContacts: contacts, tokensById: knownTokens })];
     };
     try {
       return [
-        ...Object.values(transfers).map(toTokenRow),
+        ...Object.values(transfers).flatMap(toTokenRows),
         ...Object.values(allEthTransactions).flatMap(toRows),
         ...coinRows,
       ].sort(newestFirst);

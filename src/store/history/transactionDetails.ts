@@ -14,8 +14,8 @@ import { allTransfers, idsForTransaction } from '../historyTokens/selectors';
 import { getAddress as getOwnAddress } from '../wallets/selectors';
 import { type StatusLogEntry, toStatusLog } from './confirmations';
 import { calculateFee, type EtherRecord, getAddress, isTransfer } from './record';
-import { findTransferInCall, type Transfer } from './rows';
-import { detailsFor } from './selectors';
+import { findTransferInCall, isCredible, type Transfer } from './rows';
+import { detailsFor, getTokens } from './selectors';
 import { statusChangeChecker } from './status';
 
 /** The other party. */
@@ -71,12 +71,15 @@ export const getTransactionDetailById = weakMapMemoize((asset: Asset, transactio
           addressesForBlockchain(ETHEREUM),
           idsForTransaction(transactionId),
           allTransfers,
+          getTokens,
           getPrices,
         ],
-        (record, owner, contactNames, transferIds = [], transfers, prices) => {
+        (record, owner, contactNames, transferIds = [], transfers, tokens, prices) => {
           if (!record) return undefined;
           const asked = findTransferInCall(record);
-          const moved = asked ? [asked] : transferIds.flatMap((id) => lookUp(transfers, id) ?? []);
+          const moved = (asked ? [asked] : transferIds.flatMap((id) => lookUp(transfers, id) ?? [])).filter(
+            (transfer) => isCredible(transfer, record, owner, tokens),
+          );
           return toEtherDetail(asset, record, owner, contactNames, moved, prices);
         },
       )
@@ -96,7 +99,8 @@ function toEtherDetail(
 ): TransactionDetail {
   const { hash, value, blockNumber } = record.transaction;
   const received = !isTransfer(record, owner);
-  const [transfer] = transfers;
+  // A stranger's transaction may bring tokens of several, and from whom it likes.
+  const transfer = transfers.find(({ token }) => token === asset.address) ?? transfers[0];
   const account = (received ? transfer?.from : transfer?.to) ?? getAddress(record, owner) ?? '';
   const moved = asset.isToken
     ? extractTokenBalance(transfers, asset.address, owner ?? '')
