@@ -74,7 +74,7 @@ export function OrderDetailPageContainer({ orderId, baseId, quoteId }: PageProps
   const order = useSelector(getOrder(orderId));
   return (
     <OrderDetailPage
-      order={order && pair && formatOrder(order, pair.base, pair.quote, pair.precision)}
+      order={order && pair && formatOrder(order, pair.base, pair.quote)}
       onBackClick={() => dispatch(popPage())}
       onCancelOrder={(password) => {
         const personalWalletAddress = getAddress(ETHEREUM)(getState()) ?? '';

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
+import { useStill } from '~/components/hooks/useStill';
 import { clearOfSafeArea } from '~/components/mixins';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { styled } from '~/components/styled';
@@ -39,6 +40,7 @@ export function OrdersList({
   onCancelOrder,
   onCancellingOrder,
 }: OrdersListProps) {
+  const shown = useStill({ activeOrders, filledOrders });
   const [cancelled, setCancelled] = useState('');
   // An order that is active no more takes its sheet with it.
   const isCancelling = activeOrders.some(({ id }) => id === cancelled);
@@ -50,7 +52,7 @@ export function OrdersList({
     return () => tell(false);
   }, [isCancelling]);
 
-  if (activeOrders.length + filledOrders.length === 0)
+  if (shown.activeOrders.length + shown.filledOrders.length === 0)
     return (
       <Empty flex="1 1 0" alignItems="center" justifyContent="center">
         <Heading level={5}>{translate('exchange.orderbook.empty_orders.line1')}</Heading>
@@ -60,9 +62,9 @@ export function OrdersList({
   return (
     <>
       <Scroller flex="1 1 0">
-        {activeOrders.length > 0 && (
+        {shown.activeOrders.length > 0 && (
           <Section title={translate('exchange.orders.active')}>
-            {activeOrders.map((order) => (
+            {shown.activeOrders.map((order) => (
               <CancellableOrderRow
                 key={order.id}
                 order={order}
@@ -73,9 +75,9 @@ export function OrdersList({
             <Flex flex="none" style={{ height: 24 }} />
           </Section>
         )}
-        {filledOrders.length > 0 && (
+        {shown.filledOrders.length > 0 && (
           <Section title={translate('exchange.orders.completed')}>
-            {filledOrders.map((order) => (
+            {shown.filledOrders.map((order) => (
               <OrderRow key={order.id} filled order={order} onClick={() => goToOrderDetail(order.id)} />
             ))}
           </Section>

@@ -1,11 +1,7 @@
 import { createSelector } from 'reselect';
 import { connect } from '~/components/connect';
 import { ETHEREUM } from '~/lib/asset';
-import {
-  getActiveOrdersByPair,
-  getFilledOrdersByPair,
-  getOrderbookPrecision,
-} from '~/store/exchange/selectors';
+import { getActiveOrdersByPair, getFilledOrdersByPair } from '~/store/exchange/selectors';
 import { pushPage } from '~/store/navigator/actions';
 import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
@@ -22,12 +18,9 @@ type OwnOrdersProps = {
 
 /** The user's orders in a pair. */
 export const OwnOrders = connect(
-  (initial: RootState, { pair: { listing, base, quote } }: OwnOrdersProps) => {
-    const precision = getOrderbookPrecision(listing.base.symbol, listing.quote.symbol)(initial);
+  (initial: RootState, { pair: { base, quote } }: OwnOrdersProps) => {
     const rowsOf = (getOrders: ReturnType<typeof getActiveOrdersByPair>) =>
-      createSelector([getOrders], (orders) =>
-        orders.map((order) => formatOrderRow(order, base, quote, precision)),
-      );
+      createSelector([getOrders], (orders) => orders.map((order) => formatOrderRow(order, base, quote)));
     const getActive = rowsOf(getActiveOrdersByPair(base.address, quote.address));
     const getFilled = rowsOf(getFilledOrdersByPair(base.address, quote.address));
     const personalWalletAddress = getAddress(ETHEREUM)(initial) ?? '';

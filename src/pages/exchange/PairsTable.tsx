@@ -6,6 +6,7 @@ import { Picture } from '~/components/atoms/Picture';
 import { WithRipple } from '~/components/atoms/WithRipple';
 import { asButton } from '~/components/focus';
 import { useRowsInView } from '~/components/hooks/useRowsInView';
+import { useStill } from '~/components/hooks/useStill';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
 import { isEqual } from '~/lib/equality';
@@ -139,7 +140,7 @@ type PairsTableProps = {
 
 /** The pairs of a market. A press of a column's head orders them by it. */
 export function PairsTable({
-  pairs,
+  pairs: listed,
   precisions = {},
   orderingField,
   orderingType,
@@ -147,6 +148,7 @@ export function PairsTable({
   onPairClick,
   onFavouriteClick,
 }: PairsTableProps) {
+  const pairs = useStill(listed);
   const { list, first, last } = useRowsInView<HTMLDivElement>(pairs.length, ROW_HEIGHT);
   const ids = pairs.map(({ id }) => id);
   const settled = useSettled(ids);

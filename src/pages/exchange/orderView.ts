@@ -24,8 +24,12 @@ const baseSideOf = (order: Order) =>
 const enteredPriceOf = ({ orderType, ethTokenRatio }: Order): string =>
   orderType === 'SELL' ? new BigNumber(ethTokenRatio).times('1.0000002').toFixed() : ethTokenRatio;
 
+/** However few digits the book has, its owner wants to see the price that they have entered. */
+const PRICE_DIGITS = 6;
+const formatEnteredPrice = (order: Order): string => formatOrderPrice(enteredPriceOf(order), PRICE_DIGITS);
+
 /** An order as its own page shows it: nothing is rounded up. */
-export function formatOrder(order: Order, base: Side, quote: Side, precision: number) {
+export function formatOrder(order: Order, base: Side, quote: Side) {
   const { total, filled } = baseSideOf(order);
   const quoteSide = order.orderType === 'BUY' ? order.offerTokenAmount : order.wantTokenAmount;
   return {
@@ -36,7 +40,7 @@ export function formatOrder(order: Order, base: Side, quote: Side, precision: nu
     quoteAmount: formatOrderAmount(quoteSide, quote.decimals),
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
-    price: formatOrderPrice(enteredPriceOf(order), precision),
+    price: formatEnteredPrice(order),
     creationDate: formatCreation(order.added),
     isActive: order.status === 'active' || order.status === 'pending',
     isUnfillable: order.status === 'unfillable',
@@ -46,7 +50,7 @@ export function formatOrder(order: Order, base: Side, quote: Side, precision: nu
 export type ShownOrder = ReturnType<typeof formatOrder>;
 
 /** An order as a line of a list. */
-export function formatOrderRow(order: Order, base: Side, quote: Side, precision: number) {
+export function formatOrderRow(order: Order, base: Side, quote: Side) {
   const { total, filled } = baseSideOf(order);
   return {
     id: order.id,
@@ -55,7 +59,7 @@ export function formatOrderRow(order: Order, base: Side, quote: Side, precision:
     filledText: formatListedAmount(filled, base.decimals),
     baseSymbol: base.symbol,
     quoteSymbol: quote.symbol,
-    priceText: formatOrderPrice(enteredPriceOf(order), precision),
+    priceText: formatEnteredPrice(order),
     percentage: orderFillPercentage(order),
   };
 }
