@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { parseEther } from 'viem';
 import { expect, test } from 'vitest';
-import { ETHEREUM, getAssetId } from '~/lib/asset';
-import { getOrderbookSuccess } from '~/store/exchange/actions';
+import { ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
+import { getAsset } from '~/store/assets/selectors';
+import { getOrderbookSuccess, getPairsSuccess, togglePairsOrdering } from '~/store/exchange/actions';
 import { getPairs } from '~/store/exchange/selectors';
 import { resetPageStack } from '~/store/navigator/actions';
 import { getCurrentPage } from '~/store/navigator/selectors';
@@ -34,6 +35,8 @@ function openPair(state: RootState, key: string) {
   return resetPageStack([{ name: 'EXCHANGE_PAIR', props: { baseId: baseId!, quoteId: quoteId! } }]);
 }
 
+/** It does not even tell its symbol. */
+const NAMELESS = '0xdc64a140aa3e981100a9beca4e685f962f0cf6c9';
 const PLACING = '/api/exchange-core';
 const BOOK = '/api/trading-wallet/v1/pairs/base/DAI/quote/ETH/book';
 const latestOrder = async () => (await order<PlacedOrder[]>('GET', '/exchange/orders')).at(-1)!;
@@ -148,6 +151,13 @@ test('an order waits for what it needs, and only an owner sells before the sale 
   await dispatch(updateUserSpecificTier({ key: 'dex', data: { 'DAI-ETH': 'blocked' } }));
   await expectObstacle('DAI-ETH', ['Active lock', 'Active lock']);
 
+  // The exchange names another token for QIR, of which nobody knows anything.
+  const { 'QIR-ETH': qir, ...others } = getPairs(await getState());
+  const base = { ...qir!.base, address: NAMELESS };
+  await dispatch(getPairsSuccess({ ...others, 'QIR-ETH': { ...qir!, base } }));
+  await expectSoon((state) => getAsset(ETHEREUM, NAMELESS)(state).unknown, true);
+  await expectObstacle('QIR-ETH', ['Not the QIR you know', 'Not the QIR you know']);
+
   await open('cDAI-DAI');
   await find('exchange-sell-button').click({ force: true });
   await expectSoon((state) => getSnackbars(state).at(-1)?.text, 'Sell orders are not open yet');
@@ -211,6 +221,27 @@ test('a pair of which the exchange does not tell any more stays as it was, under
 
   await press('exchange-buy-button');
   await page.getByText('To place an order you need to create the Trading Wallet').waitFor();
+});
+
+test('prices that come move no pair under a finger', async () => {
+  const { page, dispatch, expectSoon, getState } = await openWallet(await newPage());
+  const { find, listedPairs } = handsOn(page);
+  await dispatch(resetPageStack([{ name: 'EXCHANGE_MAIN' }]), togglePairsOrdering('price', 'hybrid'));
+  await expect.poll(async () => (await listedPairs())[0]).toBe('GOLD-DAI');
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const { x, y } = (await find('list-row-DAI-ETH').getByText('DAI').boundingBox())!;
+  await touch('touchStart', { x: x + 4, y: y + 4 });
+  const pairs = getPairs(await getState());
+  await dispatch(getPairsSuccess({ ...pairs, 'DAI-ETH': { ...pairs['DAI-ETH']!, lastPrice: '99999' } }));
+  // Longer than a row needs to its new place.
+  await page.clock.runFor(500);
+  await touch('touchEnd');
+  await expectSoon((state) => getCurrentPage(state)?.props, {
+    baseId: getAssetId(ETHEREUM, DAI),
+    quoteId: etherAsset.id,
+  });
 });
 
 test('when offers go, those that come into view are drawn', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { environment } from '~/environment';
 import { toUnit } from '~/lib/amount';
+import type { Asset } from '~/lib/asset';
 import { toInitialPrice } from '~/lib/orderTerms';
 import { get } from '~/lib/path';
 import type { ApplicationStore } from '~/store/configure';
@@ -21,6 +22,7 @@ import { getActiveAccount } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
 import { UnknownAsset } from '../errors/UnknownAsset';
 import { ExchangeFeesInfoPage } from './ExchangeFeesInfoPage';
+import { toMarkedSymbol } from './markedSymbol';
 import { NewOrder } from './NewOrder';
 import { readPair } from './useOpenedPair';
 
@@ -60,7 +62,11 @@ export function NewOrderPage({ baseId, quoteId, orderType }: PageProps<'NEW_ORDE
 function readTerms(state: RootState, { baseId, quoteId, orderType }: PageProps<'NEW_ORDER'>) {
   const pair = readPair(state, baseId, quoteId);
   if (!pair) return undefined;
-  const { listing, base, quote, precision } = pair;
+  const { listing, precision } = pair;
+  const [base, quote] = [pair.base, pair.quote].map((asset) => ({
+    ...asset,
+    symbol: toMarkedSymbol(asset),
+  })) as [Asset, Asset];
   const getBest = orderType === 'BUY' ? getLowestAsk : getHighestBig;
   return {
     base,

@@ -10,6 +10,7 @@ import { colors } from '~/components/theme/colors';
 import { lookUp } from '~/lib/ownKey';
 import { translate } from '~/translations';
 import { UnreachableBanner } from './ExchangeBanner';
+import { toMarkedSymbol } from './markedSymbol';
 import { TYPES } from './marketTypes';
 import { OrderBook } from './OrderBook';
 import { OwnOrders } from './OwnOrders';
@@ -76,7 +77,7 @@ export function PairPage({
             style={{ backgroundImage: header, backgroundSize: 'cover' }}
             leftIcons={[{ icon: 'chevron_left', iconColor: 'white', onClick: onBackClick }]}
             rightIcons={[{ icon: 'info', iconColor: 'white', onClick: onInfo }]}
-            title={pair && `${pair.base.symbol} / ${pair.quote.symbol}`}
+            title={pair && [pair.base, pair.quote].map(toMarkedSymbol).join(' / ')}
           />
           <Tabs
             active={active}

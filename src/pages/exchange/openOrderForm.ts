@@ -1,6 +1,7 @@
 import { ETHEREUM } from '~/lib/asset';
 import { messageOf } from '~/lib/namedError';
 import { wait } from '~/native/clock';
+import { isImpostor } from '~/store/assets/selectors';
 import type { ApplicationStore } from '~/store/configure';
 import { getOrderbookRequest, isPairOwnerRequest, type Pairs } from '~/store/exchange/actions';
 import type { OrderType } from '~/store/exchange/markets';
@@ -42,9 +43,11 @@ export function openOrderForm(
   orderType: OrderType,
 ): void {
   const { dispatch, getState } = store;
-  const { key, listing, base } = pair;
+  const { key, listing, base, quote } = pair;
   const state = getState();
+  const impostor = [base, quote].find((asset) => isImpostor(asset)(state));
   const obstacle = findObstacle({
+    hasImpostor: impostor !== undefined,
     hasTradingWallet: trader.hasTradingWallet,
     exchangeMustBeUpdated: tradingWalletMustBeUpdated('exchange')(state),
     tier: getTier(state),
@@ -55,6 +58,9 @@ export function openOrderForm(
   switch (obstacle?.kind) {
     case undefined:
       openNewOrder(store, pair, orderType);
+      break;
+    case 'impostor':
+      dispatch(showDialog(impostorDialog(impostor!.symbol)));
       break;
     case 'tradingWallet':
       dispatch(pushPage({ name: 'TRADING_WALLET_REQUIRED' }));
@@ -121,6 +127,13 @@ export async function sellAsOwner(
 }
 
 const CLOSE = { text: 'close' };
+
+const impostorDialog = (symbol: string): Dialog => ({
+  variant: 'danger',
+  title: translate('exchange.impostor.title', { symbol }),
+  text: translate('exchange.impostor.text', { symbol }),
+  safeButton: CLOSE,
+});
 
 const lockDialog = (symbol: string): Dialog => ({
   variant: 'info',

@@ -4,6 +4,7 @@ import { findObstacle, type Standing } from './orderGate';
 const BLOCKED = Number.NaN;
 const UNSET = -1;
 const READY: Standing = {
+  hasImpostor: false,
   hasTradingWallet: true,
   exchangeMustBeUpdated: false,
   tier: 0,
@@ -14,8 +15,9 @@ const READY: Standing = {
 
 test.each<[string, Partial<Standing>, ReturnType<typeof findObstacle>]>([
   ['nothing', {}, undefined],
+  ['a false token, before all else', { hasImpostor: true, hasTradingWallet: false }, { kind: 'impostor' }],
   [
-    'a missing trading wallet, before all else',
+    'a missing trading wallet, before a former exchange',
     { hasTradingWallet: false, exchangeMustBeUpdated: true },
     { kind: 'tradingWallet' },
   ],

@@ -1,6 +1,8 @@
 import { getRequiredMinTier, isUserAllowed, isUserBlocked } from '~/store/userSpecificTiers/tiers';
 
 export type Standing = {
+  /** One of the two tokens goes by the symbol of another one. */
+  readonly hasImpostor: boolean;
   readonly hasTradingWallet: boolean;
   /** The trading wallet still trades on a former exchange. */
   readonly exchangeMustBeUpdated: boolean;
@@ -13,11 +15,12 @@ export type Standing = {
 };
 
 export type Obstacle =
-  | { readonly kind: 'tradingWallet' | 'exchangeUpdate' | 'lock' }
+  | { readonly kind: 'impostor' | 'tradingWallet' | 'exchangeUpdate' | 'lock' }
   | { readonly kind: 'identity'; readonly requiredTier: number };
 
 /** What keeps the user from placing an order in a pair: the first thing alone, or nothing. */
 export function findObstacle({
+  hasImpostor,
   hasTradingWallet,
   exchangeMustBeUpdated,
   tier,
@@ -25,6 +28,7 @@ export function findObstacle({
   userSpecificTier,
   isPairOwner,
 }: Standing): Obstacle | undefined {
+  if (hasImpostor) return { kind: 'impostor' };
   if (!hasTradingWallet) return { kind: 'tradingWallet' };
   if (exchangeMustBeUpdated) return { kind: 'exchangeUpdate' };
   if (isUserBlocked(userSpecificTier)) return { kind: 'lock' };

@@ -5,7 +5,7 @@ import type { Action } from '../shared/actions';
 import { getAssetsSuccess, getLoansSuccess, updateAsset } from './actions';
 import { getAssetsToFetchCallback } from './assetsToFetch';
 import reduce, { INITIAL_STATE } from './reducer';
-import { getAssetById, getCryptoCompareSymbols } from './selectors';
+import { getAssetById, getCryptoCompareSymbols, isImpostor } from './selectors';
 
 const run = (...actions: readonly Action[]) => ({ assets: actions.reduce(reduce, INITIAL_STATE) });
 const token = (fields: object) => createEthTokenAsset({ address: '0xt', decimals: 18, ...fields });
@@ -71,6 +71,17 @@ test('of assets that share a rate symbol the latest is priced, and what was lent
     ...{ BTC: 'bitcoin__bitcoin', LTC: litecoinAsset.id, QIR: qirTokenAsset.id },
     ...{ ETH: 'ethereum__0xe', DAI: 'ethereum__0xf' },
   });
+});
+
+test.each<[string, object, boolean]>([
+  ['QIR', {}, true],
+  ['qIr', {}, true],
+  ['Q\u200bIR ', {}, true],
+  ['QIRS', {}, false],
+  ['QIR', { verified: '0x01' }, false],
+  ['QIR', { userCertified: true }, false],
+])('whether a token that calls itself "%s" with %o is an impostor: %s', (symbol, fields, expected) => {
+  expect(isImpostor(token({ symbol, ...fields }))(run())).toBe(expected);
 });
 
 test('every asset that is mentioned is looked up, after the first time only the unknown ones', () => {

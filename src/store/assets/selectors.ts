@@ -49,6 +49,28 @@ export const getAssetsBySymbol = weakMapMemoize((symbol: string) =>
   createSelector([getAssets], (assets) => Object.values(assets).filter((asset) => asset.symbol === symbol)),
 );
 
+/**
+ * Whether a token that nobody vouches for goes by the symbol of an asset that somebody does. Neither letter case nor what
+ * cannot be seen tells two symbols apart.
+ */
+export const isImpostor =
+  ({ unknown, symbol }: Pick<Asset, 'unknown' | 'symbol'>) =>
+  (state: Store): boolean => {
+    const shown = toShownLetters(symbol);
+    return (
+      unknown &&
+      Object.values(getAssets(state)).some(
+        (asset) => asset.verified && toShownLetters(asset.symbol) === shown,
+      )
+    );
+  };
+
+const toShownLetters = (symbol = ''): string =>
+  symbol
+    .normalize('NFKC')
+    .replace(/[\s\p{C}]/gu, '')
+    .toUpperCase();
+
 type SymbolMap = Readonly<Record<string, string>>;
 
 /** The rate symbols of what has been lent. The catalogue may lack the asset, so the position's own word counts then. */

@@ -267,6 +267,10 @@ export const exchange = {
       no_answer:
         'The exchange has not answered. Your order may stand all the same: look at "{{tab}}" before you place it again.',
     },
+    impostor: {
+      title: 'Not the {{symbol}} you know',
+      text: 'This token calls itself {{symbol}}, but nobody vouches for it. You cannot place orders here. Orders that you have placed can still be cancelled.',
+    },
     user_blocked: {
       title: 'Active lock',
       text: 'You are currently not allowed to trade on the pair {{symbol}}. Please contact the support to obtain additional information.',

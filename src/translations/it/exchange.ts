@@ -268,6 +268,10 @@ export const exchange: typeof english = {
       no_answer:
         'L\'exchange non ha risposto. Il tuo ordine potrebbe essere valido comunque: controlla "{{tab}}" prima di inserirlo di nuovo.',
     },
+    impostor: {
+      title: 'Non è il {{symbol}} che conosci',
+      text: 'Questo token si fa chiamare {{symbol}}, ma nessuno lo ha verificato. Qui non puoi inserire ordini. Quelli già inseriti si possono ancora annullare.',
+    },
     user_blocked: {
       title: 'Blocco attivo',
       text: "Al momento non puoi fare trading sulla coppia {{symbol}}. Contatta l'assistenza per maggiori informazioni.",

@@ -265,6 +265,10 @@ export const exchange: typeof english = {
       no_answer:
         '거래소가 응답하지 않았습니다. 주문이 이미 접수되었을 수 있으니, 다시 주문하기 전에 "{{tab}}"을(를) 확인하세요.',
     },
+    impostor: {
+      title: '알고 계신 {{symbol}} 토큰이 아닙니다',
+      text: '이 토큰은 {{symbol}}라는 이름을 쓰지만 인증되지 않았습니다. 여기서는 주문할 수 없습니다. 이미 낸 주문은 취소할 수 있습니다.',
+    },
     user_blocked: {
       title: '이용 제한 중',
       text: '현재 {{symbol}} 페어를 거래할 수 없습니다. 자세한 내용은 지원팀에 문의하세요.',
