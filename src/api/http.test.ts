@@ -1,44 +1,66 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { factory, getAppHeader, type RequestOptions } from './http';
-import { ABORTED, send, TransportError, type TransportRequest } from './transport';
+import { send, TransportError, type TransportRequest } from './transport';
 
 const [A, B, C] = ['https://a.example', 'https://b.example', 'https://c.example'];
-const refusal = { status: 500, data: { message: 'no' }, headers: {} };
+const gatewayTrouble = { status: 503, data: '', headers: {} };
+const refusal = { status: 404, data: { message: 'no' }, headers: {} };
 
-/** A client whose gateways fall silent or refuse by name, and the requests that reached it. */
-function clientWith({ silent = [], refusing = [] }: { silent?: string[]; refusing?: string[] } = {}) {
+type Gateways = { down?: string[]; inTrouble?: string[]; refusing?: string[] };
+
+/** A client whose gateways misbehave by name, and the addresses that it has asked. */
+function clientWith(gateways: Gateways = {}) {
   const requests: TransportRequest[] = [];
   const http = factory({
     gateways: [A!, B!, C!],
     makeAppHeader: () => ({ 'Client-Version': 'zorva/test' }),
     async client(request) {
       requests.push(request);
-      if (silent.includes(request.baseURL!)) throw new TransportError('late', ABORTED);
-      if (refusing.includes(request.baseURL!)) throw new TransportError('refused', undefined, refusal);
+      const { down = [], inTrouble = [], refusing = [] } = gateways;
+      if (down.includes(request.baseURL!)) throw new TransportError('no answer');
+      if (inTrouble.includes(request.baseURL!)) throw new TransportError('trouble', gatewayTrouble);
+      if (refusing.includes(request.baseURL!)) throw new TransportError('refused', refusal);
       return { status: 200, data: request.baseURL, headers: {} };
     },
   });
-  return { http, requests };
+  const asked = () => requests.splice(0).map(({ baseURL }) => baseURL);
+  return { http, gateways, requests, asked };
 }
 
-test.each<[string, Parameters<typeof clientWith>[0], RequestOptions, unknown, number]>([
-  ['goes to the first gateway', {}, {}, A, 1],
-  ['moves on from silent ones', { silent: [A!, B!] }, {}, C, 3],
-  ['ends with nothing when all are silent', { silent: [A!, B!, C!] }, {}, undefined, 3],
-  ['starts where it is told and never turns back', { silent: [B!, C!] }, { baseURL: B }, undefined, 2],
-  ['takes a refusal for an answer', { refusing: [A!] }, {}, refusal, 1],
-  [
-    'knows no way on from a stranger',
-    { silent: ['https://x.example'] },
-    { baseURL: 'https://x.example' },
-    undefined,
-    1,
-  ],
+const failureOf = (failure: unknown) => failure;
+
+test.each<[string, Gateways, RequestOptions, unknown, (string | undefined)[]]>([
+  ['goes to the first gateway', {}, {}, A, [A]],
+  ['moves on from those that do not answer', { down: [A!], inTrouble: [B!] }, {}, C, [A, B, C]],
+  ['asks each of them once', { down: [A!, C!], inTrouble: [B!] }, {}, gatewayTrouble, [A, B, C]],
+  ['comes from the last to the first', { down: [B!, C!] }, { baseURL: B }, A, [B, C, A]],
+  ['takes a refusal for an answer', { refusing: [A!] }, {}, refusal, [A]],
+  ['knows no way on from a stranger', { down: ['x'] }, { baseURL: 'x' }, undefined, ['x']],
 ])('a request %s', async (_, gateways, options, outcome, attempts) => {
-  const { http, requests } = clientWith(gateways);
-  const settled = await http.get('/api', options).catch((failure: unknown) => failure);
-  expect(settled).toBe(outcome);
-  expect(requests).toHaveLength(attempts);
+  const { http, asked } = clientWith(gateways);
+  expect(await http.get('/api', options).catch(failureOf)).toBe(outcome);
+  expect(asked()).toEqual(attempts);
+});
+
+test('every request begins at the gateway that has answered', async () => {
+  const { http, gateways, asked } = clientWith({ down: [A!], refusing: [B!] });
+  // Neither tells of the gateways, nor can they be asked twice.
+  for (const ask of [() => http.get('https://a.example/rates'), () => http.post('/order')]) {
+    expect(await ask().catch(failureOf)).toBeUndefined();
+    expect(asked()).toEqual([A]);
+  }
+  expect(await http.get('/api').catch(failureOf)).toBe(refusal);
+  expect(asked()).toEqual([A, B]);
+  expect(await http.post('/order').catch(failureOf)).toBe(refusal);
+  expect(asked()).toEqual([B]);
+
+  Object.assign(gateways, { down: [A, B, C] });
+  expect(await http.get('/api').catch(failureOf)).toBeUndefined();
+  expect(asked()).toEqual([B, C, A]);
+  Object.assign(gateways, { down: [B, C] });
+  expect(await http.get('/api')).toBe(A);
+  expect(await http.get('/api')).toBe(A);
+  expect(asked()).toEqual([B, C, A, A]);
 });
 
 test('a read may be repeated, an order may not', async () => {

@@ -1,6 +1,6 @@
 import { environment, version } from '~/environment';
 import { getDeviceInfo } from '~/native/device';
-import { ABORTED, type Response, send, type TransportError, type TransportRequest } from './transport';
+import { isAbsolute, type Response, send, type TransportError, type TransportRequest } from './transport';
 
 export const APP_HEADER_KEY = 'Client-Version';
 
@@ -12,8 +12,8 @@ export type RequestOptions = Omit<TransportRequest, 'url'>;
 export type FailedResponse = Response | undefined;
 
 /**
- * The JSON client of the whole application. A path goes to the first gateway, and to the next ones when the time-out
- * runs out; an absolute address stays as it is.
+ * The JSON client of the whole application. A path goes to the gateway that answers. While it does not, what has a time-out
+ * is asked of the others, each once: it may arrive twice. An absolute address stays as it is.
  *
  * The body's type is the caller's word: whoever does not trust the service checks it.
  */
@@ -36,19 +36,31 @@ type Parts = {
 export function factory(parts: Parts): Http {
   const { makeAppHeader, client, gateways = [] } = parts;
   const getBaseURL = makeGetBaseURL(gateways);
+  /** Where every request begins: a silent gateway costs its time-out once, not each time. */
+  let answering = getBaseURL();
 
   async function request<Body>(options: TransportRequest): Promise<Body> {
-    const baseURL = options.baseURL || gateways[0];
     const headers = { ...options.headers, ...makeAppHeader({ getDeviceInfo }, version) };
-    try {
-      const { data } = await client({ ...options, baseURL, headers });
-      return data as Body;
-    } catch (error) {
-      const { code, response } = error as Partial<TransportError>;
-      const next = code === ABORTED ? getBaseURL(baseURL) : undefined;
-      if (next) return request({ ...options, baseURL: next });
-      throw response satisfies FailedResponse;
-    }
+    const mayRepeat = options.timeout !== undefined && !isAbsolute(options.url);
+    const first = options.baseURL || answering;
+    let baseURL = first;
+    let failure: FailedResponse;
+    do {
+      let hasAnswered = true;
+      try {
+        const { data } = await client({ ...options, baseURL, headers });
+        return data as Body;
+      } catch (error) {
+        const { response } = error as Partial<TransportError>;
+        hasAnswered = response !== undefined && response.status < 500;
+        failure = response ?? failure;
+      } finally {
+        if (hasAnswered && baseURL !== first) answering = baseURL;
+      }
+      if (hasAnswered || !mayRepeat || options.signal?.aborted) break;
+      baseURL = getBaseURL(baseURL);
+    } while (baseURL && baseURL !== first);
+    throw failure;
   }
 
   const withBody =
@@ -74,13 +86,12 @@ export function factory(parts: Parts): Http {
   };
 }
 
-/** Leads from one gateway to the next one, and never back to the first. */
+/** Leads from one gateway to the next one, and from the last to the first. */
 export const makeGetBaseURL =
   (gateways: readonly string[]) =>
   (current?: string): string | undefined => {
-    if (!current) return gateways[0];
-    const place = gateways.indexOf(current);
-    return place === -1 ? undefined : gateways[place + 1];
+    const place = current ? gateways.indexOf(current) : gateways.length - 1;
+    return place === -1 ? undefined : gateways[(place + 1) % gateways.length];
   };
 
 /** Tells the services which build asks, and on what system: "zorva/iOS-17.2/2.9.1". */

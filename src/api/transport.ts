@@ -19,14 +19,10 @@ export type Response = {
   readonly headers: Readonly<Record<string, string>>;
 };
 
-export const ABORTED = 'ECONNABORTED';
-
 export class TransportError extends Error {
   override readonly name = 'TransportError';
   constructor(
     message: string,
-    /** `ABORTED` when the time-out ran out. */
-    readonly code?: string,
     /** Absent when no answer arrived. */
     readonly response?: Response,
   ) {
@@ -54,33 +50,30 @@ export async function send(request: TransportRequest): Promise<Response> {
     return { status: answer.status, data: parse(text), headers: Object.fromEntries(answer.headers) };
   });
   if (response.status < 200 || response.status > 299)
-    throw new TransportError(`Request failed with status ${response.status}`, undefined, response);
+    throw new TransportError(`Request failed with status ${response.status}`, response);
   return response;
 }
 
 const addressOf = ({ url, baseURL }: TransportRequest): string =>
-  baseURL && !/^[a-z][a-z\d+.-]*:/i.test(url) ? baseURL.replace(/\/+$/, '') + url : url;
+  baseURL && !isAbsolute(url) ? baseURL.replace(/\/+$/, '') + url : url;
+
+export const isAbsolute = (url: string): boolean => /^[a-z][a-z\d+.-]*:/i.test(url);
 
 async function orFail<T>(
   { timeout, signal }: TransportRequest,
   exchange: (signal: AbortSignal) => Promise<T>,
 ): Promise<T> {
   const controller = new AbortController();
-  const stop = () => controller.abort();
-  let isLate = false;
+  const stop = (reason?: unknown) => controller.abort(reason);
   const timer =
     timeout === undefined
       ? undefined
-      : setTimeout(() => {
-          isLate = true;
-          stop();
-        }, timeout);
+      : setTimeout(() => stop(new Error(`No answer within ${timeout} ms`)), timeout);
   signal?.addEventListener('abort', stop);
   if (signal?.aborted) stop();
   try {
     return await exchange(controller.signal);
   } catch (error) {
-    if (isLate) throw new TransportError(`No answer within ${timeout} ms`, ABORTED);
     throw new TransportError(error instanceof Error ? error.message : String(error));
   } finally {
     clearTimeout(timer);

@@ -3,7 +3,7 @@ import { hex } from '@scure/base';
 import { Transaction as NativeTransaction } from '@scure/btc-signer';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { factory as createHttp } from '~/api/http';
-import { ABORTED, send, TransportError, type TransportRequest } from '~/api/transport';
+import { send, TransportError, type TransportRequest } from '~/api/transport';
 import { BigNumber } from '~/lib/bigNumber';
 import { createCoin } from '../../sandbox/coins';
 import * as networks from '../../sandbox/coins/coin';
@@ -152,7 +152,7 @@ describe.each([
     const [payment, other] = [prepared, rival].map((one) => one.raw!.sign(MNEMONIC));
     transport = async (request) => {
       await send(request);
-      throw new TransportError('No answer in time', ABORTED);
+      throw new TransportError('No answer in time');
     };
     expect(await adapter.broadcast(payment!.hex)).toBe(false);
     transport = send;

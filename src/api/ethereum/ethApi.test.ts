@@ -61,7 +61,7 @@ test('a history is read page by page, and only the page that fails again', async
     if (path.endsWith('/from/7/0')) return page([100, 3], [99, 8], [100, 1]);
     if (failures > 0) {
       failures -= 1;
-      return { status: 500 };
+      return { status: 404 };
     }
     // The repeated page begins at the block's first transaction.
     return lastPage([100, 1], [100, 3], [100, 4]);
@@ -72,7 +72,7 @@ test('a history is read page by page, and only the page that fails again', async
 });
 
 test.each<[string, Answer]>([
-  ['refuses', { status: 500, body: { message: 'no' } }],
+  ['refuses', { status: 404, body: { message: 'no' } }],
   ['leads nowhere', page([6, 0])],
 ])('reading ends after six attempts when a page %s', async (_, refused) => {
   answer = () => refused;
@@ -84,7 +84,7 @@ test('the older client does not repeat, and keeps what it has when a page leads 
   answer = () => page([5, 1]);
   expect(placesOf(await ethNetwork.getTransactions(OWN))).toEqual(['5/1']);
   expect(positionsAsked()).toEqual(['0/0', '5/2']);
-  answer = () => ({ status: 500 });
+  answer = () => ({ status: 404 });
   await expect(ethNetwork.getTransactions(OWN)).rejects.toThrow();
   expect(requests).toHaveLength(3);
 });

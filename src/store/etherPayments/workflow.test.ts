@@ -168,7 +168,7 @@ test.each([
   ['the nonce', '/api/v1/account'],
 ])('while no server can tell %s, the chain is marked as offline', async (_, path) => {
   const body = { message: 'All requests failed. No servers available' };
-  await order('POST', '/faults', { kind: 'fail', status: 503, body, path, times: 1 });
+  await order('POST', '/faults', { kind: 'fail', status: 503, body, path, times: 2 });
   expect(await request(prepareTransaction({ from }))).toMatchObject({
     type: 'WALLETS/CONNECTION_ERROR',
     payload: { blockchain: ETHEREUM },
