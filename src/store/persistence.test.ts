@@ -101,7 +101,7 @@ async function start(texts: Record<string, string> = {}) {
   const store = createStore(
     (state: State = { support: { ready: false }, a: 0, hidden: 0, wallets: {} }, { type, ...fields }) =>
       type === 'SET' ? { ...state, ...fields } : state,
-    persistence.storePersistance(['support', 'a', 'wallets']),
+    persistence.storePersistance(['support', 'a', 'wallets', 'history']),
   );
   return {
     backend,
@@ -190,6 +190,22 @@ test('a state that takes long to write gives way to a later one, and counts as w
   await vi.advanceTimersByTimeAsync(1000);
   expect(JSON.parse((await first)!)).toMatchObject({ a: 2 });
   expect(await writes()).toEqual([2]);
+});
+
+test('without room for the histories all the rest is stored, and nobody is told', async () => {
+  const { backend, change, persistence } = await start();
+  const tell = vi.fn();
+  persistence.whenFull(tell);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { set } = backend;
+  backend.set = async (key, text) => {
+    if (text.length > 1000) throw new Error('QuotaExceededError');
+    await set(key, text);
+  };
+  change({ support: { ready: true }, a: 1, history: 'x'.repeat(1000) });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(await persistence.init()).toEqual({ support: { ready: true }, a: 1, wallets: {} });
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('that nothing is stored any more is told once a run', async () => {

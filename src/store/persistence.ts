@@ -6,7 +6,7 @@ import { type JsonStorage, storage } from '~/native/storage';
 import type { StoredState } from './core/actions';
 import { applyMigrations } from './migrations/registry';
 import { report } from './shared/supervisor';
-import { hasNews, toSnapshot } from './snapshot';
+import { hasNews, toSnapshot, withoutHistories } from './snapshot';
 import { createStateWriter } from './stateText';
 import { deserializeTransform } from './transforms';
 
@@ -51,7 +51,16 @@ export function persistenceFactory(device: JsonStorage) {
   }
 
   async function writeState(state: StoredState): Promise<void> {
-    const text = await write(toSnapshot(state, keys));
+    try {
+      await writeSlices(state, keys);
+    } catch (error) {
+      console.warn('The state is stored without what the next unlock reads anew', error);
+      await writeSlices(state, withoutHistories(keys));
+    }
+  }
+
+  async function writeSlices(state: StoredState, some: readonly string[]): Promise<void> {
+    const text = await write(toSnapshot(state, some));
     // The first text of many payments takes its time. A later state needs only what has changed, and is stored instead.
     await (state === newest ? device.setText(STORAGE_KEY, text) : writing);
   }
@@ -127,7 +136,7 @@ export function persistenceFactory(device: JsonStorage) {
     /** Writes at once, changed or not. A failure is told to the console only. */
     forceUpdate,
 
-    /** Tells, once a run, that the state is no longer stored. */
+    /** Tells, once a run, that the state is no longer stored, not even without the histories. */
     whenFull(tell: () => void): void {
       onFirstFailure = tell;
     },

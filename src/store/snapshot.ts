@@ -3,6 +3,9 @@ import { lookUp } from '~/lib/ownKey';
 import type { StoredState } from './core/actions';
 import { STATE_KEY as EXCHANGE } from './exchange/reducer';
 import { newsOf, toStored } from './exchange/stored';
+import { STATE_KEY as HISTORY } from './history/reducer';
+import { STATE_KEY as HISTORY_BTC } from './historyBtc/reducer';
+import { STATE_KEY as HISTORY_TOKENS } from './historyTokens/reducer';
 import { STATE_KEY as THUNK } from './thunk/reducer';
 import { STATE_KEY as WALLETS } from './wallets/reducer';
 
@@ -29,6 +32,12 @@ export const toSnapshot = (state: StoredState, keys: readonly string[]): StoredS
   Object.fromEntries(
     keys.map((key) => [key, lookUp(RULES, key)?.toStored?.(state[key] as never) ?? state[key]]),
   );
+
+/** Strangers can make these as long as they like. Every unlock reads them anew, so that a device without room does without. */
+const HISTORIES: readonly string[] = [HISTORY, HISTORY_TOKENS, HISTORY_BTC];
+
+export const withoutHistories = (keys: readonly string[]): readonly string[] =>
+  keys.filter((key) => !HISTORIES.includes(key));
 
 /** Tells whether a slice has changed in a way that is worth a write. */
 export function hasNews(key: string, slice: unknown, latest: unknown): boolean {
