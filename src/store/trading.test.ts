@@ -94,9 +94,9 @@ beforeAll(async () => {
   const activation = await prepare(txBuilderFactory(read(getExchangeAddress)!).createNewWallet(me));
   // The exchange knows no such function.
   await send({ ...activation, data: '0xdeadbeef' }, 'trading-wallet-activation');
-  expect(read(activationStatus)).toBeUndefined();
+  await vi.waitFor(() => expect(read(activationStatus)).toBeUndefined());
   await send({ ...activation, nonce: activation.nonce! + 1 }, 'trading-wallet-activation');
-  expect(read(activationStatus)).toBe('confirmed');
+  await vi.waitFor(() => expect(read(activationStatus)).toBe('confirmed'));
   await send(await prepare(createAddEthFunds(me, read(tradingWalletAddress)!, toWei('2') as never)));
 }, 60_000);
 afterEach(async () => {

@@ -11,8 +11,10 @@ export const WRONG_PASSWORD = 'WRONG_PASSWORD';
 /** The user has to verify their identity first. */
 export const UNAUTHORIZED = 'UNAUTHORIZED';
 export const GENERIC_ERROR = 'GENERIC_ERROR';
-/** No gateway answered. */
+/** No gateway answered, or they contradict each other. */
 export const CONNECTION_ERROR = 'CONNECTION_ERROR';
+/** The user has no trading wallet, or none yet. */
+export const TRADING_WALLET_REQUIRED = 'TRADING_WALLET_REQUIRED';
 
 /** A Bitcoin or Litecoin payment that could not be prepared, for any reason that has no code of its own. */
 export const COIN_INSUFFICIENT_FUNDS = 'Insufficient funds';

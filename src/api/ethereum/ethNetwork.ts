@@ -1,5 +1,5 @@
 import type { TxParams } from '~/lib/txParams';
-import { ethapiReq } from './callEndpoint';
+import { ethapiReq, ethapiReqOfEach } from './callEndpoint';
 import { InvalidTokenAddressError, statusOf } from './errors';
 import { type GasEstimate, requestEstimate, toTransactionObject } from './estimate';
 import { ethApi } from './ethApi';
@@ -42,4 +42,11 @@ export const ethNetwork = {
   /** Reads a contract: the call's "0x" answer as it came. */
   callTransaction: (params: TxParams): Promise<string> =>
     ethapiReq('callTransaction', {}, { transactionObject: toTransactionObject(params) }) as Promise<string>,
+
+  /** The same as each gateway alone tells it, for what none of them is believed without the others. */
+  callTransactionOfEach: (params: TxParams): readonly Promise<string>[] =>
+    ethapiReqOfEach().map(
+      (request) =>
+        request('callTransaction', {}, { transactionObject: toTransactionObject(params) }) as Promise<string>,
+    ),
 };

@@ -4,9 +4,9 @@ import { type Amount, createAmount } from '~/lib/amount';
 import { type Asset, ETHEREUM, etherAsset } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { getAsset } from '~/store/assets/selectors';
-import { pushPage } from '~/store/navigator/actions';
+import { pushPage, resetPageStack } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { showDialog } from '~/store/notifications/actions';
+import { type Dialog, showDialog } from '~/store/notifications/actions';
 import { insufficientFundsDialog, showFailure, transactionSentDialog } from '~/store/notifications/outcomes';
 import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
@@ -14,7 +14,7 @@ import { getExchangeConfig } from '~/store/remoteConfig/selectors';
 import type { Dispatch } from '~/store/shared/requests';
 import { deposit, depositRequest } from '~/store/ui/tradingWalletForms/forms';
 import { translate } from '~/translations';
-import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { INSUFFICIENT_FUNDS, TRADING_WALLET_REQUIRED } from '~/wallet/errorCodes';
 import { UnknownAsset } from '../errors/UnknownAsset';
 import { AmountFormPage, type AmountFormPageProps } from './AmountFormPage';
 import { bindForm, readForm } from './bindForm';
@@ -71,7 +71,11 @@ export const DepositContainer = connect(
     onDeposit: (from: string, to: string, amount: BigNumber, asset: Asset) =>
       dispatch(depositRequest(from, to, amount, asset)).then(
         () => dispatch(showDialog(makeSentDialog(dispatch, asset))),
-        (failure) => showFailure(dispatch, failure, { [INSUFFICIENT_FUNDS]: makeAddFundsDialog() }),
+        (failure) =>
+          showFailure(dispatch, failure, {
+            [INSUFFICIENT_FUNDS]: makeAddFundsDialog(),
+            [TRADING_WALLET_REQUIRED]: makeRequiredDialog(),
+          }),
       ),
   }),
   ({ personalWallet, tradingWallet, ...state }, { onDeposit, ...handlers }) => ({
@@ -102,3 +106,15 @@ const makeAddFundsDialog = () =>
     },
     safeButton: { text: translate('exchange.insufficient_fund.secondary_cta') },
   });
+
+/** Its tab tells whether one has to be made, or is on its way. */
+const makeRequiredDialog = (): Dialog => ({
+  variant: 'info',
+  title: translate('exchange.trading_wallet.required.title'),
+  text: translate('exchange.trading_wallet.required.text'),
+  primaryButton: {
+    text: translate('shared.proceed'),
+    action: resetPageStack([{ name: 'EXCHANGE_MAIN', props: { active: 1 } }]),
+  },
+  safeButton: { text: translate('shared.not_now') },
+});

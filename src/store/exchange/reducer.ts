@@ -3,6 +3,7 @@ import { deepSetIfChanged, get, set, setIfChanged } from '~/lib/path';
 import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
+import { GENERATE_TRADING_WALLET_FAILURE } from '../tradingWallets/actions';
 import { WALLET_REPLACED } from '../wallets/actions';
 import {
   CANCEL_ORDER_SUCCESS,
@@ -68,6 +69,8 @@ export const INITIAL_STATE: ExchangeState = {
 const clearBundles = (state: ExchangeState): ExchangeState =>
   setIfChanged(setIfChanged(state, 'bundles', []), 'quickQirPurchaseAddress', undefined);
 
+const clearOrders = (state: ExchangeState): ExchangeState => setIfChanged(state, 'orders', []);
+
 export default buildReducerForActions(INITIAL_STATE, {
   [FETCH_BUNDLES_REQUEST]: clearBundles,
   [FETCH_BUNDLES_FAILURE]: clearBundles,
@@ -117,8 +120,9 @@ export default buildReducerForActions(INITIAL_STATE, {
     setIfChanged(state, ['pairsFiltering', payload.type], { searchText: payload.searchText }),
   [SET_PAIRS_FILTER]: (state, { payload }: ReturnType<typeof setPairsFilter>) =>
     setIfChanged(state, ['pairsFiltering', payload.type, 'filter'], payload.filter),
-  // The orders were those of the former wallet.
-  [WALLET_REPLACED]: (state) => setIfChanged(state, 'orders', []),
+  // The orders were those of the former wallet, or of a trading wallet that there is not.
+  [WALLET_REPLACED]: clearOrders,
+  [GENERATE_TRADING_WALLET_FAILURE]: clearOrders,
   // How the lists were ordered and searched is forgotten, and earlier versions stored books.
   [rehydrate.type]: takeBack(
     STATE_KEY,

@@ -3,6 +3,7 @@ import { setIfChanged } from '~/lib/path';
 import { rehydrate, reset } from '../core/actions';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
+import { GENERATE_TRADING_WALLET_FAILURE } from '../tradingWallets/actions';
 import { WALLET_REPLACED } from '../wallets/actions';
 import { type TradingBalance, UPDATE_BALANCES_SUCCESS, type updateBalancesSuccess } from './actions';
 
@@ -32,6 +33,7 @@ export default buildReducerForActions(INITIAL_STATE, {
       })),
     ),
   [WALLET_REPLACED]: () => INITIAL_STATE,
+  [GENERATE_TRADING_WALLET_FAILURE]: () => INITIAL_STATE,
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
   [reset.type]: () => INITIAL_STATE,
 });

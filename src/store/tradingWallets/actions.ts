@@ -22,9 +22,9 @@ export const GENERATE_TRADING_WALLET_FAILURE = `${GENERATE_TRADING_WALLET}/FAILU
 /** The account has a trading wallet. */
 export const generateTradingWalletSuccess = (account: number, wallet: string) =>
   ({ type: GENERATE_TRADING_WALLET_SUCCESS, payload: { account, wallet } }) as const;
-/** The activation came to nothing. */
-export const generateTradingWalletFailure = (account: number) =>
-  ({ type: GENERATE_TRADING_WALLET_FAILURE, payload: { account } }) as const;
+/** The account has no trading wallet. The activation with this hash may still make it. */
+export const generateTradingWalletFailure = (account: number, activation?: string) =>
+  ({ type: GENERATE_TRADING_WALLET_FAILURE, payload: { account, activation } }) as const;
 
 type Failure = { readonly key: ContractKey; readonly account: number; readonly error: unknown };
 

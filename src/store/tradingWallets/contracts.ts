@@ -1,36 +1,22 @@
 import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { ETHEREUM } from '~/lib/asset';
-import { ETH_ZERO_ADDRESS, isAddress, unpackAddress } from '~/lib/ethereumAddress';
+import { unpackAddress } from '~/lib/ethereumAddress';
 import type { TxParams } from '~/lib/txParams';
 import {
   getExchangeAddressCall,
   getLogicAddressCall,
   latestLogic,
   latestVersion,
-  txBuilderFactory,
 } from '~/wallet/tradingWalletCalls';
 import { getExchangeAddress } from '../remoteConfig/selectors';
 import { supervised } from '../shared/supervisor';
 import { requireAddress } from '../wallets/requireAddress';
 import { getActiveAccount } from '../wallets/selectors';
-import { generateTradingWalletSuccess, setTradingWalletCurrent, setTradingWalletLatest } from './actions';
+import { setTradingWalletCurrent, setTradingWalletLatest } from './actions';
 import { tradingWalletAddress } from './selectors';
 
-// What the chain knows of the trading wallet. A read that fails is reported; the next occasion tries again.
-
-/** Finds the trading wallet of somebody who has made it elsewhere, or before a restore. */
-export const restoreTradingWallet = supervised(function* (): SagaGenerator<void> {
-  const exchange = yield* select(getExchangeAddress);
-  if (!exchange) return;
-  const account = yield* select(getActiveAccount);
-  const personalWallet = yield* requireAddress(ETHEREUM);
-  const wallet = yield* readAddress(txBuilderFactory(exchange).checkUserAccountToWallet(personalWallet));
-  if (!isAddress(wallet) || wallet === ETH_ZERO_ADDRESS) return;
-  yield* put(generateTradingWalletSuccess(account, wallet));
-  yield* getTradingWalletLogicInfo();
-  yield* getExchangeInfo();
-});
+// What the chain knows of the trading wallet's contracts. A read that fails is reported; the next occasion tries again.
 
 /** Learns which logic the trading wallet runs, and which is the newest. */
 export const getTradingWalletLogicInfo = supervised(function* (): SagaGenerator<void> {

@@ -66,6 +66,11 @@ const pathOf = (account: number, ...keys: string[]) => ['accounts', String(accou
 const setAddress = (state: TradingWalletsState, path: readonly string[], address?: string | null) =>
   address ? setIfChanged(state, path, address) : immutableDelete(state, path);
 
+const toPending = (activationTransaction: string): TradingWallet => ({
+  activationTransaction,
+  activationStatus: ACTIVATION_STATUS_PENDING,
+});
+
 const endUpdate = (state: TradingWalletsState, key: ContractKey, account: number) =>
   immutableDelete(state, pathOf(account, key, 'updateTransaction'));
 
@@ -81,8 +86,10 @@ export default buildReducerForActions(INITIAL_STATE, {
       tradingWalletAddress: add0x(payload.wallet),
     });
   },
-  [GENERATE_TRADING_WALLET_FAILURE]: (state, { payload }: ReturnType<typeof generateTradingWalletFailure>) =>
-    setIfChanged(state, pathOf(payload.account), INITIAL_ACCOUNT_STATE),
+  [GENERATE_TRADING_WALLET_FAILURE]: (
+    state,
+    { payload: { account, activation } }: ReturnType<typeof generateTradingWalletFailure>,
+  ) => setIfChanged(state, pathOf(account), activation ? toPending(activation) : INITIAL_ACCOUNT_STATE),
   [SET_TRADING_WALLET_LATEST]: (state, { payload }: ReturnType<typeof setTradingWalletLatest>) => {
     const { key, address, version } = payload;
     return setIfChanged(state, key, { ...(address && { address }), ...(version && { version }) });
@@ -108,8 +115,7 @@ export default buildReducerForActions(INITIAL_STATE, {
       ? state
       : setIfChanged(state, pathOf(0), {
           ...state.accounts[0],
-          activationTransaction: note.hash,
-          activationStatus: ACTIVATION_STATUS_PENDING,
+          ...toPending(note.hash),
         }),
   [WALLET_REPLACED]: (state) => setIfChanged(state, 'accounts', INITIAL_STATE.accounts),
   [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),

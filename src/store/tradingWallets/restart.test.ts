@@ -17,6 +17,7 @@ import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
 import { getNotes } from '../outbox/selectors';
 import { updateBalancesSuccess } from '../personalBalances/actions';
+import { updateConfig } from '../remoteConfig/actions';
 import { initWallet, pauseWallet } from '../wallets/actions';
 import { ACTIVATION_INTENT, updateTradingWalletRequest } from './actions';
 import {
@@ -67,12 +68,13 @@ async function mine(): Promise<void> {
 
 test('an activation and an upgrade are found again when the application ends right after they left', async () => {
   const { exchange } = await order<{ exchange: string }>('GET', `/exchange/contracts/${me}`);
+  store.dispatch(updateConfig({ exchangeConfig: { data: { address: exchange } } } as never));
   await endWhileSending(txBuilderFactory(exchange).createNewWallet(me), (txParams) =>
     store.dispatch(sendTransaction(txParams, PASSWORD, ACTIVATION_INTENT)),
   );
   expect(store.read(activationStatus)).toBe('pending');
   await mine();
-  expect(store.read(activationStatus)).toBe('confirmed');
+  await vi.waitFor(() => expect(store.read(activationStatus)).toBe('confirmed'));
 
   await order('POST', '/exchange/logic');
   store.dispatch(appReady({ current: '2.9.1', previous: '2.9.1' }));

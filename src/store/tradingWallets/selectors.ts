@@ -1,5 +1,7 @@
+import type { Note } from '../outbox/note';
+import { getNotes } from '../outbox/selectors';
 import { getActiveAccount } from '../wallets/selectors';
-import type { ContractKey } from './actions';
+import { ACTIVATION_INTENT, type ContractKey } from './actions';
 import {
   ACTIVATION_STATUS_CONFIRMED,
   ACTIVATION_STATUS_PENDING,
@@ -20,6 +22,10 @@ export const activationStatus = (state: Store): ActivationStatus | undefined =>
   getActiveTradingWallet(state).activationStatus;
 export const isPending = (state: Store): boolean => activationStatus(state) === ACTIVATION_STATUS_PENDING;
 export const isConfirmed = (state: Store): boolean => activationStatus(state) === ACTIVATION_STATUS_CONFIRMED;
+
+/** Those that were sent and are not settled for good: the chain may take back even what is in a block. */
+export const getActivations = (state: Parameters<typeof getNotes>[0]): readonly Note[] =>
+  getNotes(state).filter(({ intent }) => intent === ACTIVATION_INTENT);
 
 export const activationTransactionHash = (state: Store): string | undefined =>
   getActiveTradingWallet(state).activationTransaction;

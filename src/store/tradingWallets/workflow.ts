@@ -3,7 +3,6 @@ import { ETHEREUM } from '~/lib/asset';
 import { messageOf } from '~/lib/namedError';
 import { translate } from '~/translations';
 import { WRONG_PASSWORD } from '~/wallet/errorCodes';
-import { extractTradingWalletAddress } from '~/wallet/tradingWalletAddress';
 import { APP_READY } from '../core/actions';
 import { signAndSend } from '../etherPayments/signAndSend';
 import { type EtherRecord, isConfirmed, isLost } from '../history/record';
@@ -11,15 +10,16 @@ import { detailsFor } from '../history/selectors';
 import { UPDATE_TRANSACTIONS_SUCCESS } from '../historyBtc/actions';
 import { addSnackbar, showDialog } from '../notifications/actions';
 import { noteTaken } from '../outbox/actions';
+import { isUnderWay } from '../outbox/note';
 import { UPDATE_CONFIG_SUCCESS } from '../remoteConfig/actions';
+import { getExchangeAddress } from '../remoteConfig/selectors';
 import { takeEvery, takeLatest } from '../shared/supervisor';
 import { requirePassword } from '../vault/requirePassword';
 import { NEW_BLOCK, type newBlock, WALLET_REPLACED } from '../wallets/actions';
 import { getActiveAccount } from '../wallets/selectors';
 import {
   type ContractKey,
-  generateTradingWalletFailure,
-  generateTradingWalletSuccess,
+  GENERATE_TRADING_WALLET_SUCCESS,
   UPDATE_INTENTS,
   UPDATE_TRADING_WALLET_REQUEST,
   updateTradingWalletFailure,
@@ -28,8 +28,14 @@ import {
   updateTradingWalletTxConfirmed,
   updateTradingWalletTxFailed,
 } from './actions';
-import { getExchangeInfo, getTradingWalletLogicInfo, restoreTradingWallet } from './contracts';
-import { activationTransactionHash, tradingWalletAddress, updateTradingWalletTransaction } from './selectors';
+import { getExchangeInfo, getTradingWalletLogicInfo } from './contracts';
+import { findTradingWallet } from './find';
+import {
+  activationTransactionHash,
+  getActivations,
+  tradingWalletAddress,
+  updateTradingWalletTransaction,
+} from './selectors';
 
 /** Finds the trading wallet, knows its contracts and upgrades them. */
 export default function* tradingWallets(): SagaGenerator<void> {
@@ -40,7 +46,8 @@ export default function* tradingWallets(): SagaGenerator<void> {
   yield* takeEvery(APP_READY, () => watchUpdate('exchange'));
   yield* takeEvery(UPDATE_TRADING_WALLET_REQUEST, updateTradingWallet);
   yield* takeEvery(noteTaken.type, untilReplaced(followUpdate));
-  yield* takeEvery(UPDATE_TRANSACTIONS_SUCCESS, untilReplaced(checkForTradingWalletActivation));
+  yield* takeEvery(UPDATE_TRANSACTIONS_SUCCESS, untilReplaced(followActivation));
+  yield* takeLatest(GENERATE_TRADING_WALLET_SUCCESS, untilReplaced(learnContracts));
 }
 
 /** What is under way for the former wallet would write into the new one. */
@@ -49,24 +56,24 @@ const untilReplaced = <Values extends unknown[]>(work: (...values: Values) => Sa
     yield* race({ done: call(work, ...values), replaced: take(WALLET_REPLACED) });
   };
 
+/**
+ * Finds a trading wallet that was made elsewhere, or before a restore. Who has just made one is asked after with each block: the
+ * chain may take an activation back, and somebody else's may then get the same address.
+ */
 function* onNewBlock({ payload }: ReturnType<typeof newBlock>): SagaGenerator<void> {
-  if (payload.blockchain === ETHEREUM && !(yield* select(tradingWalletAddress)))
-    yield* restoreTradingWallet();
+  if (payload.blockchain !== ETHEREUM || !(yield* select(getExchangeAddress))) return;
+  const isSettled = (yield* select(tradingWalletAddress)) && (yield* select(getActivations)).length === 0;
+  if (!isSettled) yield* findTradingWallet();
 }
 
-/** The transaction that makes the trading wallet tells its address, once it is in a block. */
-function* checkForTradingWalletActivation(): SagaGenerator<void> {
+/** Whoever waits for the trading wallet hears of it as soon as its activation has ended. */
+function* followActivation(): SagaGenerator<void> {
   const hash = yield* select(activationTransactionHash);
-  if (!hash || (yield* select(tradingWalletAddress))) return;
-  const account = yield* select(getActiveAccount);
-  const record = yield* select(detailsFor(hash));
-  if (hasFailed(record)) {
-    yield* put(generateTradingWalletFailure(account));
-    return;
-  }
-  const wallet = extractTradingWalletAddress(record);
-  if (!wallet) return;
-  yield* put(generateTradingWalletSuccess(account, wallet));
+  const note = (yield* select(getActivations)).find((note) => note.hash === hash);
+  if (hash && !(note && isUnderWay(note))) yield* findTradingWallet();
+}
+
+function* learnContracts(): SagaGenerator<void> {
   yield* getExchangeInfo();
   yield* getTradingWalletLogicInfo();
 }

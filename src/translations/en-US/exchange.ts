@@ -102,6 +102,10 @@ export const exchange = {
       },
       deposit_funds_eth_warning:
         'You should leave at least {{value}} ETH in your personal wallet to be able to pay the fee for other withdrawal or deposit operations',
+      required: {
+        title: 'Trading Wallet required',
+        text: 'You need a Trading Wallet before you can import funds',
+      },
     },
     disabled: {
       title: 'The exchange is getting a little tune up',

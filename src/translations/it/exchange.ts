@@ -103,6 +103,10 @@ export const exchange: typeof english = {
       },
       deposit_funds_eth_warning:
         'Ti conviene lasciare almeno {{value}} ETH nel wallet personale per pagare le commissioni di altri prelievi o depositi',
+      required: {
+        title: 'Serve il wallet di trading',
+        text: 'Prima di depositare fondi devi avere un wallet di trading',
+      },
     },
     disabled: {
       title: "Stiamo dando una sistemata all'exchange",

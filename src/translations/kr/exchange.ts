@@ -101,6 +101,10 @@ export const exchange: typeof english = {
       },
       deposit_funds_eth_warning:
         '이후 출금이나 입금 수수료를 낼 수 있도록 개인 지갑에 최소 {{value}} ETH를 남겨 두세요',
+      required: {
+        title: '트레이딩 지갑 필요',
+        text: '입금하려면 먼저 트레이딩 지갑이 있어야 합니다',
+      },
     },
     disabled: {
       title: '거래소를 점검하고 있습니다',

@@ -6,7 +6,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { type Asset, createEthTokenAsset, ETHEREUM, etherAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { ETH_ZERO_ADDRESS } from '~/lib/ethereumAddress';
 import { toWei } from '~/lib/ethereumUnits';
+import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { createApproveToken, txBuilderFactory } from '~/wallet/tradingWalletCalls';
@@ -14,10 +16,12 @@ import { PASSWORD, startStore } from '../../forTests';
 import { updateTransactions } from '../../historyBtc/actions';
 import historyBtc from '../../historyBtc/workflow';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
+import { updateConfig } from '../../remoteConfig/actions';
 import { updateBalancesRequest } from '../../tradingBalances/actions';
 import { getAvailableBalanceValue } from '../../tradingBalances/selectors';
 import tradingBalances from '../../tradingBalances/workflow';
-import { generateTradingWalletSuccess } from '../../tradingWallets/actions';
+import { generateTradingWalletFailure, generateTradingWalletSuccess } from '../../tradingWallets/actions';
+import { tradingWalletAddress } from '../../tradingWallets/selectors';
 import { isLoading } from '../selectors';
 import { deposit, depositRequest, withdraw, withdrawal } from './forms';
 import tradingWalletForms from './workflow';
@@ -52,6 +56,9 @@ beforeAll(async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: me, amount: '1000', token: 'DAI' });
   await send(txBuilderFactory((await findContracts()).exchange).createNewWallet(me));
   ({ tradingWallet } = await findContracts());
+  dispatch(
+    updateConfig({ exchangeConfig: { data: { address: (await findContracts()).exchange } } } as never),
+  );
   dispatch(generateTradingWalletSuccess(0, tradingWallet));
   dispatch(updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei('10') } }));
 }, 60_000);
@@ -125,6 +132,51 @@ test('a token deposit arrives though an approval on its way takes back what was 
   await dispatch(updateTransactions(ETHEREUM));
   await depositDai(50);
   expect(await held(dai.address)).toBe(before.plus(toWei('50')).toFixed());
+});
+
+const THIEF = `0x${'ee'.repeat(20)}`;
+/** What a gateway may do when it is asked for the trading wallet. */
+const name = (wallet: string) => ({
+  kind: 'fail',
+  status: 200,
+  body: `0x${'0'.repeat(24)}${wallet.slice(2)}`,
+});
+const SILENCE = { kind: 'silence' };
+const FAILURE = { kind: 'fail', status: 500 };
+
+test.each([
+  ['one gateway names a thief', [name(THIEF)], ['CONNECTION_ERROR', THIEF]],
+  ['no gateway can tell', [FAILURE, FAILURE], ['CONNECTION_ERROR', THIEF]],
+  [
+    'there is no trading wallet',
+    [name(ETH_ZERO_ADDRESS), name(ETH_ZERO_ADDRESS)],
+    ['TRADING_WALLET_REQUIRED', undefined],
+  ],
+  ['one gateway is silent', [SILENCE], ['mine', 'mine']],
+  ['all gateways tell the truth', [], ['mine', 'mine']],
+])('a stored address of a thief gets no deposit when %s', async (_, faults, expected) => {
+  dispatch(generateTradingWalletSuccess(0, THIEF));
+  for (const [door, fault] of faults.entries())
+    await order('POST', '/faults', { ...fault, path: '/api/v1/transaction/call', door });
+  enter(deposit, 1);
+  let failure: string | undefined;
+  dispatch(depositRequest(me, THIEF, new BigNumber(1), etherAsset)).catch((error) => {
+    failure = messageOf(error);
+  });
+  const outcome = await vi.waitUntil(() => failure ?? read(deposit.selectors.summary)?.to, 10_000);
+  await order('DELETE', '/faults');
+  const known = read(tradingWalletAddress);
+  expect([outcome, known].map((told) => (told === tradingWallet ? 'mine' : told))).toEqual(expected);
+});
+
+test('a deposit that was reviewed before its trading wallet was taken back does not leave', async () => {
+  const sent = await countSent();
+  const outcome = startDeposit(1, etherAsset);
+  await isAsked(deposit);
+  dispatch(generateTradingWalletFailure(0));
+  confirm(deposit);
+  await expect(outcome).rejects.toEqual({ message: 'CONNECTION_ERROR' });
+  expect(await countSent()).toBe(sent);
 });
 
 test('after a wrong password the right one moves the money, once', async () => {

@@ -1,10 +1,16 @@
 import { call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { type Asset, ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import { isSameAddress } from '~/lib/ethereumAddress';
 import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { translate } from '~/translations';
-import { CONNECTION_ERROR, GENERIC_ERROR, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import {
+  CONNECTION_ERROR,
+  GENERIC_ERROR,
+  INSUFFICIENT_FUNDS,
+  TRADING_WALLET_REQUIRED,
+} from '~/wallet/errorCodes';
 import { createCheckTokenAllowance, findApprovals } from '~/wallet/tokenAllowance';
 import {
   createAddEthFunds,
@@ -23,6 +29,8 @@ import { insufficientFundsDialog } from '../../notifications/outcomes';
 import type { Errand } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
 import { report, takeLatest } from '../../shared/supervisor';
+import { requireTradingWallet } from '../../tradingWallets/find';
+import { tradingWalletAddress } from '../../tradingWallets/selectors';
 import { enoughFund, goToTransactionComplete, goToTransactionFail } from '../pageForm/workflow';
 import { underLoading } from '../underLoading';
 import {
@@ -50,14 +58,25 @@ export default function* tradingWalletForms(): SagaGenerator<void> {
 function* onDeposit({ payload, meta }: ReturnType<typeof depositRequest>): SagaGenerator<void> {
   yield* put(deposit.actions.validate());
   if (!(yield* select(deposit.selectors.isValid))) return;
-  const outcome = yield* payload.asset.isToken ? depositToken(payload) : depositEther(payload);
+  const outcome = yield* sendDeposit(payload);
   if (outcome === 'sent') yield* put(depositSuccess(payload.asset, meta.thunk));
   else if (outcome !== 'cancelled') yield* put(depositFailure({ message: outcome }, meta.thunk));
 }
 
-const ERROR_CODES = [INSUFFICIENT_FUNDS, CONNECTION_ERROR, GENERIC_ERROR] as const;
+const ERROR_CODES = [INSUFFICIENT_FUNDS, CONNECTION_ERROR, TRADING_WALLET_REQUIRED, GENERIC_ERROR] as const;
 type ErrorCode = (typeof ERROR_CODES)[number];
 type Outcome = 'sent' | 'cancelled' | ErrorCode;
+
+/** The address that the page has is a stored one, which may be anybody's by now. */
+function* sendDeposit(move: Move): SagaGenerator<Outcome> {
+  const found = yield* prepare(function* () {
+    return { tradingWalletAddress: yield* requireTradingWallet() };
+  });
+  if (typeof found === 'string') return found;
+  return yield* move.asset.isToken
+    ? depositToken({ ...move, ...found })
+    : depositEther({ ...move, ...found });
+}
 
 function* depositEther({
   personalWalletAddress,
@@ -206,6 +225,9 @@ function* sendOnce(
   return yield* underLoading(function* () {
     if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
     try {
+      // A block that made the trading wallet may have been taken back under the sheet.
+      const wallet = yield* select(tradingWalletAddress);
+      if (!isSameAddress(wallet ?? '', series.at(-1)!.to ?? '')) throw new Error(CONNECTION_ERROR);
       yield* sendInOrder(series, password, errand);
       return 'sent';
     } catch (error) {
