@@ -34,7 +34,7 @@ import exchange from './exchange/workflow';
 import { PASSWORD, startStore } from './forTests';
 import { prepareTransaction, updateTransactions } from './historyBtc/actions';
 import historyBtc from './historyBtc/workflow';
-import { getDialog } from './notifications/selectors';
+import { getDialog, isDialogShowing } from './notifications/selectors';
 import { updateBalancesSuccess } from './personalBalances/actions';
 import { getExchangeAddress } from './remoteConfig/selectors';
 import remoteConfig from './remoteConfig/workflow';
@@ -49,6 +49,7 @@ import {
   tradingWalletMustBeUpdated,
   tradingWalletUpdatePending,
 } from './tradingWallets/selectors';
+import { exchangeUpdateFactory } from './tradingWallets/updateDialogs';
 import tradingWallets from './tradingWallets/workflow';
 import { pauseWallet, walletReplaced } from './wallets/actions';
 
@@ -251,10 +252,12 @@ test('an upgrade that was reverted can be made again, and one that the network d
   // The next reading misses it, and hands it to the network again.
   await mine();
   expect(isDue('exchange')).toEqual([true, true]);
+  exchangeUpdateFactory(dispatch)(me, tradingWallet, address, true)();
   await vi.waitFor(async () => {
     await mine();
     expect(isDue('exchange')).toEqual([false, false]);
   });
+  expect(read(isDialogShowing)).toBe(false);
 });
 
 test('another wallet inherits neither the trading wallet nor its orders', async () => {

@@ -15,6 +15,7 @@ import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
 import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
 import historyBtc from '../historyBtc/workflow';
+import { isDialogShowing } from '../notifications/selectors';
 import { getNotes } from '../outbox/selectors';
 import { updateBalancesSuccess } from '../personalBalances/actions';
 import { updateConfig } from '../remoteConfig/actions';
@@ -27,6 +28,7 @@ import {
   tradingWalletMustBeUpdated,
   tradingWalletUpdatePending,
 } from './selectors';
+import { exchangeUpdateFactory } from './updateDialogs';
 import tradingWallets from './workflow';
 
 const start = () => startStore(historyBtc, etherPayments, tradingWallets);
@@ -85,6 +87,9 @@ test('an activation and an upgrade are found again when the application ends rig
     store.dispatch(updateTradingWalletRequest('logic', txParams, PASSWORD)),
   );
   expect(store.read(tradingWalletUpdatePending('logic'))).toBe(true);
+  // What is said of the other contract stays.
+  exchangeUpdateFactory(store.dispatch)(me, me, exchange, true)();
   await mine();
   await vi.waitFor(() => expect(store.read(tradingWalletMustBeUpdated('logic'))).toBe(false));
+  expect(store.read(isDialogShowing)).toBe(true);
 });

@@ -5,6 +5,7 @@ import { createUpdateExchangeTransaction, createUpdateLogicTransaction } from '~
 import { popPage, pushPage } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
 import { type DialogButton, showDialog } from '../notifications/actions';
+import { getDialog } from '../notifications/selectors';
 import type { Dispatch } from '../shared/requests';
 import { type ContractKey, updateTradingWalletRequest } from './actions';
 import { makeExecuteTransaction } from './executeTransaction';
@@ -53,6 +54,15 @@ export const makeShowUpdateLogic =
       infoPage: environment.tradingWalletUpdateInfoPage,
       landingPageStack: [{ name: 'EXCHANGE_MAIN', props: { active: 1 } }],
     });
+
+/** The dialog on the screen says that this upgrade is under way. */
+export const isPendingUpdateShowing =
+  (key: ContractKey) =>
+  (state: Parameters<typeof getDialog>[0]): boolean => {
+    const { text, primaryButton } = getDialog(state);
+    const isPending = primaryButton?.disabled ?? false;
+    return isPending && text === translate(`exchange.trading_wallet_${key}_update.dialog_message`);
+  };
 
 type Update = {
   readonly transaction: TxParams & { readonly to: string };

@@ -8,7 +8,7 @@ import { signAndSend } from '../etherPayments/signAndSend';
 import { type EtherRecord, isConfirmed, isLost } from '../history/record';
 import { detailsFor } from '../history/selectors';
 import { UPDATE_TRANSACTIONS_SUCCESS } from '../historyBtc/actions';
-import { addSnackbar, showDialog } from '../notifications/actions';
+import { addSnackbar, closeDialog, showDialog } from '../notifications/actions';
 import { noteTaken } from '../outbox/actions';
 import { isUnderWay } from '../outbox/note';
 import { UPDATE_CONFIG_SUCCESS } from '../remoteConfig/actions';
@@ -36,6 +36,7 @@ import {
   tradingWalletAddress,
   updateTradingWalletTransaction,
 } from './selectors';
+import { isPendingUpdateShowing } from './updateDialogs';
 
 /** Finds the trading wallet, knows its contracts and upgrades them. */
 export default function* tradingWallets(): SagaGenerator<void> {
@@ -124,6 +125,7 @@ const watchUpdate = untilReplaced(function* (key: ContractKey): SagaGenerator<vo
     }
     if (isConfirmed(record)) {
       yield* put(updateTradingWalletTxConfirmed(key, account));
+      if (yield* select(isPendingUpdateShowing(key))) yield* put(closeDialog());
       yield* put(addSnackbar(translate(`exchange.trading_wallet_${key}_update.snackbar_success`)));
       // A still newer contract may have appeared meanwhile.
       yield* key === 'logic' ? getTradingWalletLogicInfo() : getExchangeInfo();
