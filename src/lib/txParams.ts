@@ -17,6 +17,8 @@ export type TxParams = {
   readonly gasPrice?: BigNumber;
   /** Without one, or with 0, the preparation takes the next. */
   readonly nonce?: number;
+  /** Free nonces below its own, for which an empty payment each leaves first. */
+  readonly gaps?: readonly number[];
   /** Only until the preparation. */
   readonly priority?: FeePriority;
 };
@@ -29,6 +31,7 @@ const FIELDS: readonly (keyof TxParams)[] = [
   'gas',
   'gasPrice',
   'nonce',
+  'gaps',
   'priority',
 ];
 

@@ -40,7 +40,9 @@ export type TransferRequest = {
   readonly data?: string;
   readonly extra?: {
     readonly gas?: number;
-    /** Of the balance, what other payments are going to take. In wei, as all of these. */
+    readonly gasPrice?: BigNumber;
+    readonly gaps?: readonly number[];
+    /** Of the balance, what other payments are going to take. In wei, as the others. */
     readonly held?: BigNumber;
     /** What is left by the last reading. The balance may lack by now what they have taken. */
     readonly spendable?: BigNumber;

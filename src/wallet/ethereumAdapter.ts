@@ -1,5 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { ethApi } from '~/api/ethereum/ethApi';
+import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { createEthTokenAsset, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { type FeePriority, MEDIUM } from '~/lib/feePriority';
@@ -16,7 +17,7 @@ import {
   type SentTransaction,
   toSentTransaction,
 } from './ethereumTransaction';
-import { prepareGasParams } from './gas';
+import { gasOfGaps, prepareGasParams } from './gas';
 import { signMsgHash, signTx } from './signing';
 import type { Transaction } from './transaction';
 import { serializeUnsigned } from './unsignedTransaction';
@@ -25,7 +26,7 @@ import { InvalidPasswordError, vault } from './vault';
 export type PreparedTransaction = {
   /** The adapter leaves out the nonce: only the store knows which ones are taken. */
   readonly txParams: TxParams;
-  /** What the transaction is expected to use, without the buffer that its limit has. */
+  /** What the transaction is expected to use, with all that leaves before it, without the buffer that its limit has. */
   readonly estimatedGas: number;
 };
 
@@ -78,15 +79,17 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       from: address,
       to: request.to,
       gas: request.extra?.gas,
+      gasPrice: request.extra?.gasPrice,
+      gaps: request.extra?.gaps,
       priority: (request.priority as FeePriority | undefined) ?? MEDIUM,
       value: toBigNumber(request.amount || request.value),
       data: request.data,
     });
     const { held = 0, spendable = 0, leastGasPrice } = request.extra ?? {};
-    const estimate = await ethApi.getEstimatedGas(working);
+    const estimate = await ethNetwork.estimateGas(working);
     const left = BigNumber.max((await ethApi.getBalance(address)).minus(held), spendable);
     const { priority: _, ...txParams } = prepareGasParams(working, estimate, left, leastGasPrice);
-    return { txParams, estimatedGas: estimate.gas };
+    return { txParams, estimatedGas: estimate.gas + gasOfGaps(txParams) };
   }
 
   const adapter: EthereumAdapter = {

@@ -4,6 +4,7 @@ import { type Asset, ETHEREUM, etherAsset } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import { getUnixTimestamp } from '~/native/clock';
+import { gasOfGaps } from './gas';
 import { createTransaction, type Transaction } from './transaction';
 import { extractFromTokenTransferData, isTransfer } from './transferData';
 
@@ -25,7 +26,7 @@ export type SentTransaction = Omit<TxParams, 'data' | 'priority'> & {
 };
 
 export const toSentTransaction = (
-  { data, priority: _, ...request }: TxParams,
+  { data, priority: _, gaps: __, ...request }: TxParams,
   hash: string,
 ): SentTransaction => ({ ...request, hash, ...(data && { input: data }) });
 
@@ -76,6 +77,10 @@ export const fromTxParams = (request: TxParams, asset?: Asset): Transaction =>
 
 const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });
 
-/** The most that the transaction can cost: its gas limit, not the gas that it used. */
-const feeOf = ({ gas, gasPrice }: Paid): Amount =>
-  inEther(toBigNumber(String(gas || 0)).times(toBigNumber(gasPrice)));
+/** The most that the transaction can cost, with all that leaves before it: its gas limit, not the gas that it used. */
+const feeOf = ({ gas, gasPrice, gaps }: Paid & Pick<TxParams, 'gaps'>): Amount =>
+  inEther(
+    toBigNumber(String(gas || 0))
+      .plus(gasOfGaps({ gaps }))
+      .times(toBigNumber(gasPrice)),
+  );

@@ -12,6 +12,12 @@ export const ESTIMATION_BUFFER = 20000;
 /** In wei a unit of gas. No network has ever been as dear: whoever names more would have the user pay it in fees. */
 const HIGHEST_PRICE = toWei(new BigNumber(5000), 'gwei');
 
+/** What a payment of Ether uses that calls nobody. */
+export const PLAIN_GAS = 21_000;
+
+/** What leaves before a transaction, so that a block can take it. */
+export const gasOfGaps = ({ gaps = [] }: Pick<TxParams, 'gaps'>): number => PLAIN_GAS * gaps.length;
+
 export const calculateGasBuffer = (gas: number): number =>
   gas + Math.max(Math.floor(gas / 3), ESTIMATION_BUFFER);
 
@@ -37,7 +43,7 @@ export function automaticGasLimit(request: TxParams, estimate: GasEstimate, bala
   const proposed = calculateGasBuffer(estimate.gas);
   const price = priceOf(request, estimate);
   if (!price || price.isZero()) return proposed;
-  const affordable = balance.minus(toBigNumber(request.value)).div(price);
+  const affordable = balance.minus(toBigNumber(request.value)).div(price).minus(gasOfGaps(request));
   return Math.min(affordable.integerValue(BigNumber.ROUND_FLOOR).toNumber(), proposed);
 }
 

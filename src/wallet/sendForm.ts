@@ -4,6 +4,7 @@ import { toWei } from '~/lib/ethereumUnits';
 import { type FeePriority, MEDIUM } from '~/lib/feePriority';
 import { add0x } from '~/lib/hex';
 import type { TxParams } from '~/lib/txParams';
+import { PLAIN_GAS } from './gas';
 import { encodeTransfer } from './transferData';
 
 export const DEFAULT_PRIORITY = MEDIUM;
@@ -15,7 +16,7 @@ export const DEFAULT_GAS = 0;
 export const DEFAULT_GAS_PRICE = null;
 export const MIN_GAS = 0;
 /** What the plainest transaction uses: a lower limit, other than 0, is raised to it. */
-export const MIN_GAS_ALLOWED = 21000;
+export const MIN_GAS_ALLOWED = PLAIN_GAS;
 export const MAX_GAS = 1000000;
 
 type Field<Value> = { readonly value?: Value };

@@ -1,11 +1,13 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
+import { createTxParams } from '~/lib/txParams';
 import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getHeld, getSpendable } from '../outbox/selectors';
-import { findPlace } from './findPlace';
+import { findNonce } from './findNonce';
 
 /**
  * Prepares an Ethereum payment or contract call of the wallet, for `signAndSend`. Fails with one of the error codes.
@@ -13,12 +15,17 @@ import { findPlace } from './findPlace';
  * @example
  * const { txParams, estimatedGas } = yield* prepareToSend({ to: contract, value: '0', data });
  */
-export function* prepareToSend(request: TransferRequest): SagaGenerator<PreparedTransaction> {
+export function* prepareToSend(
+  request: TransferRequest,
+  errand?: Errand,
+): SagaGenerator<PreparedTransaction> {
   const { prepareTransaction } = getAdapters(ETHEREUM);
-  const { nonce, leastGasPrice } = yield* findPlace();
+  const { to, data } = request;
+  const asked = createTxParams({ from: '', to, data, value: toBigNumber(request.amount || request.value) });
+  const { nonce, ...choice } = yield* findNonce(purposeOf(asked, errand?.essence));
   const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));
   const spendable = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
-  const extra = { ...request.extra, held, spendable, leastGasPrice };
+  const extra = { ...request.extra, ...choice, held, spendable };
   const { txParams, estimatedGas } = yield* call(prepareTransaction, { ...request, extra });
   return { txParams: { ...txParams, nonce }, estimatedGas };
 }

@@ -2,17 +2,14 @@ import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
-import { getAdapters } from '~/wallet/adapters';
-import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { vault } from '~/wallet/vault';
 import { findArrived } from '../outbox/doubts';
-import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
+import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
-import { getLatestTime } from '../wallets/selectors';
 import { findUnusedApprovals, isOvertaken } from './approvals';
-import { findPlace } from './findPlace';
-import { sendSigned } from './signAndSend';
+import { findNonce } from './findNonce';
+import { sendNext } from './signAndSend';
 
 /**
  * Signs and sends a series of transactions: approvals, and last the one that moves the money. Each leaves when the network has
@@ -30,7 +27,8 @@ export function* sendInOrder(
 ): SagaGenerator<readonly SentTransaction[]> {
   const passwordKey = yield* call(() => vault.password2key(password));
   const payment = series.at(-1)!;
-  const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose: purposeOf(payment, errand?.essence) });
+  const purpose = purposeOf(payment, errand?.essence);
+  const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose });
   const notes = yield* select(getNotesOf(ETHEREUM));
   const earlier = arrived ? notes.filter(({ nonce = 0 }) => nonce < arrived.nonce!) : notes;
   const sent = findUnusedApprovals(earlier, series.slice(0, -1), payment).map(({ hash, nonce }, index) =>
@@ -38,24 +36,23 @@ export function* sendInOrder(
   );
   if (arrived) return [...sent, toSentTransaction({ ...payment, nonce: arrived.nonce }, arrived.hash)];
   for (const approval of series.slice(sent.length, -1)) {
-    let last = yield* sendNext(approval, passwordKey);
+    let last = yield* leave(approval, passwordKey);
     // In the place of one that was given up it may come before others, which use it up or take it back.
     while (isOvertaken(yield* select(getNotesOf(ETHEREUM)), { ...approval, nonce: last.nonce }, payment))
-      last = yield* sendNext(approval, passwordKey);
+      last = yield* leave(approval, passwordKey);
     sent.push(last);
   }
-  return [...sent, yield* sendNext(payment, passwordKey, errand)];
+  return [...sent, yield* leave(payment, passwordKey, errand, purpose)];
 }
 
-function* sendNext(
+/** An approval may arrive twice, and takes the first free nonce. */
+function* leave(
   transaction: TxParams,
   passwordKey: Uint8Array,
   errand?: Errand,
+  purpose?: string,
 ): SagaGenerator<SentTransaction> {
-  const { nonce, leastGasPrice = 0 } = yield* findPlace();
+  const { leastGasPrice = 0, ...choice } = yield* findNonce(purpose);
   const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
-  const txParams = { ...transaction, nonce, gasPrice };
-  const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-  const time = yield* select(getLatestTime(ETHEREUM));
-  return yield* sendSigned(toEtherNote(txParams, hashTransaction(signed), signed, time, errand), txParams);
+  return yield* sendNext({ ...transaction, ...choice, gasPrice }, passwordKey, errand);
 }

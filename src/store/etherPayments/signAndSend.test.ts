@@ -16,7 +16,7 @@ import historyBtc from '../historyBtc/workflow';
 import type { Action } from '../shared/actions';
 import { takeEvery } from '../shared/supervisor';
 import { pauseWallet, updateData } from '../wallets/actions';
-import { findPlace } from './findPlace';
+import { findNonce } from './findNonce';
 import { signAndSend } from './signAndSend';
 
 const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
@@ -117,7 +117,7 @@ test('of two payments that were prepared side by side one is sent, as often as a
   const path = `/api/v1/account/${address}/nonce`;
   await order('POST', '/faults', { kind: 'fail', status: 200, path, times: 1, body: { nonce: first.nonce } });
   await expect(send(isFirstSent ? second : first)).rejects.toThrow('Another transaction');
-  expect(await run(findPlace)).toMatchObject({ nonce: first.nonce! + 1 });
+  expect(await run(() => findNonce())).toMatchObject({ nonce: first.nonce! + 1 });
 });
 
 test('what its block has rejected is not told as sent when it is confirmed again', async () => {

@@ -4,13 +4,14 @@ import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
+import { PLAIN_GAS } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import { showSent } from '../history/showSent';
+import { deliver } from '../outbox/deliver';
 import { findArrived } from '../outbox/doubts';
 import { type Errand, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
-import { send } from '../outbox/send';
 import { getLatestTime } from '../wallets/selectors';
 
 /**
@@ -28,36 +29,47 @@ export function* signAndSend(
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
   const passwordKey = yield* call(() => vault.password2key(password));
-  return yield* sendPayment(getAdapters(ETHEREUM).signTransaction(passwordKey, txParams), txParams, errand);
+  const arrived = yield* findArrived(yield* sign(txParams, passwordKey, errand));
+  if (arrived) return toSentTransaction({ ...txParams, nonce: arrived.nonce }, arrived.hash);
+  return yield* sendNext(txParams, passwordKey, errand);
 }
 
-/** The second half, for who tells a wrong password from a refusal. */
-export function* sendPayment(
-  rawTransaction: string,
+/** The same for one of a series, for which the network was asked before. Empty payments fill its gaps. */
+export function* sendNext(
   txParams: TxParams,
+  passwordKey: Uint8Array,
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
-  const time = yield* select(getLatestTime(ETHEREUM));
-  const note = toEtherNote(txParams, hashTransaction(rawTransaction), rawTransaction, time, errand);
-  const arrived = yield* findArrived(note);
-  if (arrived) return toSentTransaction({ ...txParams, nonce: arrived.nonce }, arrived.hash);
-  return yield* sendSigned(note, txParams);
-}
-
-/** The same for one of a series, for which the network was asked before. */
-export function* sendSigned(note: Note, txParams: TxParams): SagaGenerator<SentTransaction> {
-  requirePlace(note, yield* select(getNotesOf(ETHEREUM)));
-  yield* send(note);
+  const note = yield* sign(txParams, passwordKey, errand);
+  const gaps = findGaps(note, yield* select(getNotesOf(ETHEREUM)), txParams.gaps);
+  const { from, gasPrice } = txParams;
+  for (const nonce of gaps)
+    yield* sendNext({ from, to: from, value: '0', gas: PLAIN_GAS, gasPrice, nonce }, passwordKey);
+  yield* deliver(note);
   const tx = toSentTransaction(txParams, note.hash);
   yield* showSent(tx);
   return tx;
 }
 
-/** Behind a missing nonce it would wait for a payment that nobody sends any more. */
-function requirePlace({ hash, nonce = 0 }: Note, notes: readonly Note[]): void {
+function* sign(txParams: TxParams, passwordKey: Uint8Array, errand?: Errand): SagaGenerator<Note> {
+  const signed = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
+  const time = yield* select(getLatestTime(ETHEREUM));
+  return toEtherNote(txParams, hashTransaction(signed), signed, time, errand);
+}
+
+/** Behind a missing nonce that is not going to be filled it would wait for a payment that nobody sends any more. */
+function findGaps(
+  { hash, nonce = 0 }: Note,
+  notes: readonly Note[],
+  prepared: readonly number[] = [],
+): readonly number[] {
   const others = notes.filter((note) => note.hash !== hash);
   const isHeld = (nonce?: number) => others.some((note) => !isGivenUp(note) && note.nonce === nonce);
   if (isHeld(nonce)) throw new Error(`Another transaction has taken the nonce ${nonce}.`);
-  const missing = others.find((note) => isGivenUp(note) && note.nonce! < nonce && !isHeld(note.nonce));
+  const missing = others.find(
+    (note) =>
+      isGivenUp(note) && note.nonce! < nonce && !isHeld(note.nonce) && !prepared.includes(note.nonce!),
+  );
   if (missing) throw new Error(`The nonce ${missing.nonce} comes first.`);
+  return prepared.filter((gap) => !isHeld(gap));
 }

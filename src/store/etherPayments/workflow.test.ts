@@ -108,7 +108,7 @@ test('a payment is prepared, sent, and counted', async () => {
   expect(txParams).toEqual({
     from,
     to: RECIPIENT,
-    value: '1',
+    value: new BigNumber(1),
     gas: 41000,
     gasPrice: new BigNumber(1e10),
     nonce: 0,
@@ -128,7 +128,9 @@ test('a payment is prepared, sent, and counted', async () => {
 test('whoever asks gets an answer of their own', async () => {
   const ask = (value: string) => dispatch(prepareTransaction({ from, to: RECIPIENT, value, priority: LOW }));
   const answers = await Promise.all(['1', '2', '3'].map(ask));
-  expect(answers).toMatchObject(['1', '2', '3'].map((value) => ({ txParams: { value } })));
+  expect(answers).toMatchObject(
+    ['1', '2', '3'].map((value) => ({ txParams: { value: new BigNumber(value) } })),
+  );
 });
 
 const GENERAL = 'Error in sending transaction to the server';

@@ -1,20 +1,14 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { schemas } from '~/api/ethereum/schemas';
-import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
-import { toBigNumber } from '~/lib/bigNumber';
+import { ETHEREUM } from '~/lib/asset';
 import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
-import { createTxParams, type TxParams } from '~/lib/txParams';
-import { getAdapters } from '~/wallet/adapters';
-import { CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
-import { prepareGasParams } from '~/wallet/gas';
-import { vault } from '~/wallet/vault';
-import type { Place } from '../outbox/places';
-import { getLeastGasPrice, getSpendable } from '../outbox/selectors';
+import { getLeastGasPrice } from '../outbox/selectors';
 import { inTime, PATIENCE } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
+import { requirePassword } from '../vault/requirePassword';
 import { updateData } from '../wallets/actions';
 import { getBlockchainNonce } from '../wallets/selectors';
 import {
@@ -31,40 +25,33 @@ import {
   sendTransactionError,
   sendTransactionSuccess,
 } from './actions';
-import { findPlace } from './findPlace';
 import { getMaxTransferable } from './maxTransferable';
-import { sendPayment } from './signAndSend';
+import { prepareToSend } from './prepareToSend';
+import { signAndSend } from './signAndSend';
 
 export default function* etherPayments(): SagaGenerator<void> {
   yield* takeEvery(prepareTransaction.type, prepare);
-  yield* takeEvery(sendTransaction.type, send);
+  yield* takeEvery(sendTransaction.type, answerSend);
   yield* takeEvery(calculateMaxTransferable.type, calculate);
 }
 
 function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
+  const { gas, gasPrice, nonce, ...request } = payload.metaTxParams;
   try {
-    const { txParams, estimatedGas } = yield* inTime(PATIENCE, () => fillIn(payload.metaTxParams));
-    yield* put(prepareTransactionSuccess(txParams, estimatedGas, thunk));
+    const { txParams, estimatedGas } = yield* inTime(PATIENCE, () =>
+      prepareToSend({ ...request, extra: { gas, gasPrice } }),
+    );
+    yield* put(prepareTransactionSuccess(nonce ? { ...txParams, nonce } : txParams, estimatedGas, thunk));
   } catch (error) {
-    const name = nameOf(error);
-    if (name === 'EthapiServerConnectionError' || messageOf(error) === CONNECTION_ERROR)
-      yield* put(connectionError(thunk));
-    else if (name === 'EthapiGasLimitExceededError') yield* put(insufficientEstimatedGasError(thunk));
+    const code = messageOf(error);
+    if (code === CONNECTION_ERROR) yield* put(connectionError(thunk));
+    else if (code === INSUFFICIENT_FUNDS) yield* put(insufficientEstimatedGasError(thunk));
     else {
       console.error(error);
-      yield* put(prepareTransactionError(error, thunk));
+      // The network's own reason, where it has given one.
+      yield* put(prepareTransactionError((error as Error).cause ?? error, thunk));
     }
   }
-}
-
-/** What the request leaves open: the gas, its price and the nonce. */
-function* fillIn(metaTxParams: TxParams) {
-  const request = createTxParams(metaTxParams);
-  const estimate = yield* call(ethNetwork.estimateGas, request);
-  const { nonce, leastGasPrice }: Place = request.nonce ? { nonce: request.nonce } : yield* findPlace();
-  const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
-  const { priority: _, ...txParams } = prepareGasParams(request, estimate, balance, leastGasPrice);
-  return { txParams: { ...txParams, nonce }, estimatedGas: estimate.gas };
 }
 
 const GENERAL = 'Error in sending transaction to the server';
@@ -72,20 +59,19 @@ const GENERAL = 'Error in sending transaction to the server';
 /** Tells a refusal from a network that does not answer. */
 const findCode = (error: unknown) => messageOf(error) === CONNECTION_ERROR && { message: CONNECTION_ERROR };
 
-function* send({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
+function* answerSend({ payload, meta: { thunk } }: ReturnType<typeof sendTransaction>): SagaGenerator<void> {
   const { txParams, password, intent } = payload;
-  let rawTransaction: string | undefined;
   let sent: SentTransaction | undefined;
   try {
-    const passwordKey = yield* call(() => vault.password2key(password));
-    rawTransaction = getAdapters(ETHEREUM).signTransaction(passwordKey, txParams);
-    sent = yield* sendPayment(rawTransaction, txParams, { intent });
+    yield* requirePassword(password);
+    sent = yield* signAndSend(txParams, password, { intent });
     yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent, thunk));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));
   } catch (error) {
     console.warn(error);
-    if (rawTransaction === undefined) yield* put(invalidPasswordError(undefined, thunk));
+    if (messageOf(error) === WRONG_PASSWORD || nameOf(error) === 'InvalidPasswordError')
+      yield* put(invalidPasswordError(undefined, thunk));
     else if (sent === undefined)
       yield* put(sendTransactionError({ general: GENERAL, ...findCode(error) }, thunk));
     else yield* put(sendTransactionError({ general: 'Internal error' }, thunk));

@@ -5,13 +5,14 @@ import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { gasOfGaps } from '~/wallet/gas';
 import { createTransaction } from '~/wallet/transaction';
 import { invalidPasswordError } from '../etherPayments/actions';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { findChoice, toCoinNote } from '../outbox/coinNote';
+import { deliver } from '../outbox/deliver';
 import { findArrived } from '../outbox/doubts';
 import { getNotesOf } from '../outbox/selectors';
-import { send } from '../outbox/send';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
 import { inTime, PATIENCE } from '../shared/inTime';
@@ -48,7 +49,8 @@ function* prepareWith(payload: PrepareRequest['payload']) {
   if (blockchain === ETHEREUM) {
     const prepared = yield* prepareToSend(payload);
     // The network does not count what else is on its way.
-    if (prepared.txParams.gas! < prepared.estimatedGas) throw new Error(INSUFFICIENT_FUNDS);
+    if (prepared.txParams.gas! + gasOfGaps(prepared.txParams) < prepared.estimatedGas)
+      throw new Error(INSUFFICIENT_FUNDS);
     return prepareTransactionSuccess(prepared);
   }
   const choice = findChoice(yield* select(getNotesOf(blockchain)), payload);
@@ -86,7 +88,7 @@ function* answerSend({
     const signed = yield* call(adapter.signTransaction, transaction, password);
     const note = toCoinNote(transaction, signed, yield* select(getLatestTime(transaction.blockchain)));
     const arrived = yield* findArrived(note);
-    if (!arrived) yield* send(note);
+    if (!arrived) yield* deliver(note);
     const now = getUnixTimestamp();
     const { hash: id } = arrived ?? note;
     // The network may have told already what became of it.

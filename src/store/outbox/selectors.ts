@@ -2,8 +2,8 @@ import { createSelector } from 'reselect';
 import { type Blockchain, ETHEREUM, getAssetId } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { getBalanceValue } from '../personalBalances/selectors';
+import { chooseNonce } from './nonces';
 import { isUnderWay, type Note } from './note';
-import { findPlaces } from './places';
 import type { OutboxState, STATE_KEY } from './reducer';
 
 type Store = { readonly [STATE_KEY]?: OutboxState };
@@ -19,7 +19,7 @@ export const getNotesOf =
 
 /** In wei a unit of gas, when the next transaction on Ethereum is to take the place of one that was given up. */
 export const getLeastGasPrice = (state: Store): BigNumber | undefined =>
-  findPlaces(getNotesOf(ETHEREUM)(state), Number.MAX_SAFE_INTEGER, 1)[0]?.leastGasPrice;
+  chooseNonce(getNotesOf(ETHEREUM)(state), Number.MAX_SAFE_INTEGER).leastGasPrice;
 
 /** What payments on their way are going to take, by the ids of the assets, in base units. */
 const getCosts = createSelector([getNotes], (notes): Readonly<Record<string, BigNumber>> => {

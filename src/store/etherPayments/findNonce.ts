@@ -5,13 +5,17 @@ import { answerOrCode } from '~/wallet/ethereumAdapter';
 import { isTransfer } from '../history/record';
 import { allTransactions } from '../history/selectors';
 import { readAgain } from '../historyBtc/refreshes';
+import { chooseNonce, type NonceChoice } from '../outbox/nonces';
 import { isGivenUp } from '../outbox/note';
-import { findPlaces, type Place } from '../outbox/places';
 import { getNotesOf } from '../outbox/selectors';
 import { getAddress } from '../wallets/selectors';
 
-/** Where the wallet's next Ethereum transaction belongs. Fails with an error code when nobody can tell. */
-export function* findPlace(): SagaGenerator<Place> {
+/**
+ * The nonce of the wallet's next Ethereum transaction. Fails with an error code when nobody can tell.
+ *
+ * @param purpose From `purposeOf`, of what must not be paid twice.
+ */
+export function* findNonce(purpose?: string): SagaGenerator<NonceChoice> {
   // What has arrived after all keeps its nonce.
   if ((yield* select(getNotesOf(ETHEREUM))).some(isGivenUp)) yield* readAgain(ETHEREUM);
   const owner = yield* select(getAddress(ETHEREUM));
@@ -21,6 +25,5 @@ export function* findPlace(): SagaGenerator<Place> {
   for (const record of Object.values(yield* select(allTransactions)))
     if (record.transactionReceipt && isTransfer(record, owner))
       next = Math.max(next, (record.transaction.nonce ?? 0) + 1);
-  const [place] = findPlaces(yield* select(getNotesOf(ETHEREUM)), next, 1);
-  return place as Place;
+  return chooseNonce(yield* select(getNotesOf(ETHEREUM)), next, purpose);
 }

@@ -23,11 +23,11 @@ const PATIENCE = 8000;
  *
  * Fails with the network's reason against it, or with CONNECTION_ERROR when nobody can tell what has become of it.
  */
-export function* send(note: Note): SagaGenerator<void> {
+export function* deliver(note: Note): SagaGenerator<void> {
   // Nobody calls back what has left: when the sender is cancelled, its outcome is noted all the same.
   const sending = yield* spawn(function* () {
     try {
-      yield* deliver(note);
+      yield* handOver(note);
       return {};
     } catch (error) {
       return { error };
@@ -37,7 +37,7 @@ export function* send(note: Note): SagaGenerator<void> {
   if (error) throw error;
 }
 
-function* deliver(note: Note): SagaGenerator<void> {
+function* handOver(note: Note): SagaGenerator<void> {
   const known = yield* select(find(note));
   if (known?.isRejected) throw new Error('The network has rejected this transaction.');
   // Confirmed twice, it is the same one.
