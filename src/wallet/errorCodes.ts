@@ -11,6 +11,8 @@ export const WRONG_PASSWORD = 'WRONG_PASSWORD';
 /** The user has to verify their identity first. */
 export const UNAUTHORIZED = 'UNAUTHORIZED';
 export const GENERIC_ERROR = 'GENERIC_ERROR';
+/** Nothing was prepared, since the same payment had arrived after it seemed to fail. */
+export const ARRIVED_ALREADY = 'ARRIVED_ALREADY';
 /** No gateway answered, or they contradict each other. */
 export const CONNECTION_ERROR = 'CONNECTION_ERROR';
 /** The user has no trading wallet, or none yet. */

@@ -4,6 +4,8 @@ import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import type { TransferRequest } from '~/wallet/adapter';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { unlessArrived } from '../outbox/doubts';
+import { type Errand, purposeOfRequest } from '../outbox/etherNote';
 import { getSpendable } from '../outbox/selectors';
 import { prepareToSend } from './prepareToSend';
 
@@ -11,10 +13,11 @@ import { prepareToSend } from './prepareToSend';
 type Affordable = { readonly txParams: TxParams; readonly fees: BigNumber };
 
 /** The same as `prepareToSend`, for what the wallet can pay. All else fails with INSUFFICIENT_FUNDS. */
-export function* prepareAffordable(request: TransferRequest): SagaGenerator<Affordable> {
-  const { txParams, estimatedGas } = yield* prepareToSend(request);
-  const fees = toBigNumber(txParams.gasPrice).times(estimatedGas);
-  const balance = yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS));
-  if (toBigNumber(txParams.value).plus(fees).gt(balance)) throw new Error(INSUFFICIENT_FUNDS);
-  return { txParams, fees };
-}
+export const prepareAffordable = (request: TransferRequest, errand?: Errand): SagaGenerator<Affordable> =>
+  unlessArrived({ blockchain: ETHEREUM, purpose: purposeOfRequest(request, errand?.essence) }, function* () {
+    const { txParams, estimatedGas } = yield* prepareToSend(request, errand);
+    const fees = toBigNumber(txParams.gasPrice).times(estimatedGas);
+    const balance = yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS));
+    if (toBigNumber(txParams.value).plus(fees).gt(balance)) throw new Error(INSUFFICIENT_FUNDS);
+    return { txParams, fees };
+  });

@@ -1,11 +1,10 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
-import { createTxParams } from '~/lib/txParams';
 import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
-import { type Errand, purposeOf } from '../outbox/etherNote';
+import { type Errand, purposeOfRequest } from '../outbox/etherNote';
 import { getHeld, getSpendable } from '../outbox/selectors';
 import { findNonce } from './findNonce';
 
@@ -20,9 +19,7 @@ export function* prepareToSend(
   errand?: Errand,
 ): SagaGenerator<PreparedTransaction> {
   const { prepareTransaction } = getAdapters(ETHEREUM);
-  const { to, data } = request;
-  const asked = createTxParams({ from: '', to, data, value: toBigNumber(request.amount || request.value) });
-  const { nonce, ...choice } = yield* findNonce(purposeOf(asked, errand?.essence));
+  const { nonce, ...choice } = yield* findNonce(purposeOfRequest(request, errand?.essence));
   const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));
   const spendable = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
   const extra = { ...request.extra, ...choice, held, spendable };

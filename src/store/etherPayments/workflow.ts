@@ -5,6 +5,8 @@ import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
+import { unlessArrived } from '../outbox/doubts';
+import { purposeOfRequest } from '../outbox/etherNote';
 import { getLeastGasPrice } from '../outbox/selectors';
 import { inTime, PATIENCE } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
@@ -38,8 +40,9 @@ export default function* etherPayments(): SagaGenerator<void> {
 function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransaction>): SagaGenerator<void> {
   const { gas, gasPrice, nonce, ...request } = payload.metaTxParams;
   try {
+    const payment = { blockchain: ETHEREUM, purpose: purposeOfRequest(request) } as const;
     const { txParams, estimatedGas } = yield* inTime(PATIENCE, () =>
-      prepareToSend({ ...request, extra: { gas, gasPrice } }),
+      unlessArrived(payment, () => prepareToSend({ ...request, extra: { gas, gasPrice } })),
     );
     yield* put(prepareTransactionSuccess(nonce ? { ...txParams, nonce } : txParams, estimatedGas, thunk));
   } catch (error) {

@@ -1,17 +1,19 @@
 import { actionChannel, call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
-import { nameOf } from '~/lib/namedError';
+import { messageOf, nameOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import { COIN_INSUFFICIENT_FUNDS, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { gasOfGaps } from '~/wallet/gas';
 import { createTransaction } from '~/wallet/transaction';
 import { invalidPasswordError } from '../etherPayments/actions';
 import { prepareToSend } from '../etherPayments/prepareToSend';
-import { findChoice, toCoinNote } from '../outbox/coinNote';
+import { findChoice, purposeOfCoins, toCoinNote } from '../outbox/coinNote';
 import { deliver } from '../outbox/deliver';
-import { findArrived } from '../outbox/doubts';
+import { findArrived, unlessArrived } from '../outbox/doubts';
+import { purposeOfRequest } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
@@ -29,6 +31,7 @@ import {
   sendTransactionFailure,
   sendTransactionSuccess,
 } from './actions';
+import { readUnsettled } from './refreshes';
 import { detailsFor } from './selectors';
 
 type PrepareRequest = ReturnType<typeof prepareTransaction>;
@@ -40,22 +43,39 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
   while (true) yield* prepare(yield* take(requests));
 }
 
-const prepare = answer(prepareTransactionFailure, ({ payload }: PrepareRequest) =>
-  inTime(PATIENCE, () => prepareWith(payload)),
-);
+const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
+  const work = payload.asset.blockchain === ETHEREUM ? prepareEther : prepareCoins;
+  return prepareTransactionSuccess(
+    yield* inTime<PreparedPayment | PreparedTransaction>(PATIENCE, () => work(payload)),
+  );
+});
 
-function* prepareWith(payload: PrepareRequest['payload']) {
-  const { blockchain } = payload.asset;
-  if (blockchain === ETHEREUM) {
-    const prepared = yield* prepareToSend(payload);
+type Payment = PrepareRequest['payload'];
+
+const prepareEther = (payment: Payment) =>
+  unlessArrived({ blockchain: ETHEREUM, purpose: purposeOfRequest(payment) }, function* () {
+    const prepared = yield* prepareToSend(payment);
+    const { txParams, estimatedGas } = prepared;
     // The network does not count what else is on its way.
-    if (prepared.txParams.gas! + gasOfGaps(prepared.txParams) < prepared.estimatedGas)
-      throw new Error(INSUFFICIENT_FUNDS);
-    return prepareTransactionSuccess(prepared);
-  }
-  const choice = findChoice(yield* select(getNotesOf(blockchain)), payload);
-  const { prepareTransaction } = getAdapters(blockchain);
-  return prepareTransactionSuccess(yield* call(prepareTransaction, { ...payload, choice }));
+    if (txParams.gas! + gasOfGaps(txParams) < estimatedGas) throw new Error(INSUFFICIENT_FUNDS);
+    return prepared;
+  });
+
+function prepareCoins(payment: Payment): SagaGenerator<PreparedPayment> {
+  const blockchain = payment.asset.blockchain as typeof BITCOIN | typeof LITECOIN;
+  const prepare = function* () {
+    const choice = findChoice(yield* select(getNotesOf(blockchain)), payment);
+    return yield* call(getAdapters(blockchain).prepareTransaction, { ...payment, choice });
+  };
+  return unlessArrived({ blockchain, purpose: purposeOfCoins(payment) }, function* () {
+    try {
+      return yield* prepare();
+    } catch (error) {
+      // The network may have dropped an earlier payment, and its change with it.
+      if (messageOf(error) !== COIN_INSUFFICIENT_FUNDS || !(yield* readUnsettled(blockchain))) throw error;
+      return yield* prepare();
+    }
+  });
 }
 
 /** A payment never waits behind another: nobody would expect it to leave later. */

@@ -1,4 +1,4 @@
-import { call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { call, delay, fork, join, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
@@ -6,6 +6,7 @@ import type { Transaction } from '~/wallet/transaction';
 import { setLostTransactions, updateStatuses } from '../history/actions';
 import { allTransactions } from '../history/selectors';
 import { learn } from '../outbox/learn';
+import { getNotesOf } from '../outbox/selectors';
 import type { Thunk } from '../shared/actions';
 import { inTime } from '../shared/inTime';
 import { supervised, takeEvery } from '../shared/supervisor';
@@ -66,10 +67,17 @@ function* refreshWallet(): SagaGenerator<void> {
 /** Seconds are long while somebody waits for a payment. */
 const PATIENCE = 5000;
 
-/** Asks the network now what has become of the wallet's payments. False when nobody can tell. */
-export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {
+/**
+ * Asks the network now what has become of the wallet's payments. False when nobody can tell.
+ *
+ * @param isPatient Also waits until what the network has dropped was offered to it again.
+ */
+export function* readAgain(blockchain: Blockchain, isPatient = false): SagaGenerator<boolean> {
   try {
-    yield* inTime(PATIENCE, () => readNews(blockchain));
+    yield* inTime(PATIENCE, function* () {
+      const { sendingAgain } = yield* readNews(blockchain);
+      if (isPatient && sendingAgain) yield* join(sendingAgain);
+    });
     return true;
   } catch (error) {
     console.warn(`Nobody tells what is new on ${blockchain}.`, error);
@@ -77,11 +85,17 @@ export function* readAgain(blockchain: Blockchain): SagaGenerator<boolean> {
   }
 }
 
+/** As long as any payment is in no block, what can be spent may be told wrongly. True when it was asked for anew. */
+export function* readUnsettled(blockchain: Blockchain): SagaGenerator<boolean> {
+  const notes = yield* select(getNotesOf(blockchain));
+  return notes.some(({ block }) => block === undefined) && (yield* readAgain(blockchain, true));
+}
+
 const readNews = forThisWallet(function* (blockchain: Blockchain) {
   const { latestProcessedBlock = 0 } = yield* select(getBlockhainSyncData(blockchain));
   if (blockchain !== ETHEREUM)
     yield* call(getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN).refresh);
-  yield* refresh(blockchain, latestProcessedBlock);
+  return yield* refresh(blockchain, latestProcessedBlock);
 });
 
 /** Tells everybody what happened from a block on. The notes have the first and the last word. */

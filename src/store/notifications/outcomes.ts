@@ -1,6 +1,6 @@
 import { messageOf } from '~/lib/namedError';
 import { translate } from '~/translations';
-import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
+import { ARRIVED_ALREADY, CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import { resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
 import type { Dispatch } from '../shared/requests';
@@ -37,6 +37,7 @@ export function findFailureDialog(rejection: unknown, dialogs: Dialogs = {}): Di
   if (code === INSUFFICIENT_FUNDS) return insufficientFundsDialog();
   if (code === WRONG_PASSWORD) return wrongPasswordDialog();
   if (code === CONNECTION_ERROR) return networkErrorDialog();
+  if (code === ARRIVED_ALREADY) return arrivedAlreadyDialog();
   return dialogs.otherwise ?? somethingWentWrongDialog();
 }
 
@@ -82,6 +83,14 @@ export const wrongPasswordDialog = (
   title: translate('wrong_password_dialog.title'),
   text: translate('wrong_password_dialog.text'),
   ...buttons,
+});
+
+/** The payment that seemed to fail before is the one that the user wants. */
+export const arrivedAlreadyDialog = (): Dialog => ({
+  variant: 'success',
+  title: translate('transaction_complete.title'),
+  text: translate('shared.arrived_already'),
+  primaryButton: { text: translate(OK) },
 });
 
 /** Nobody answers. */

@@ -15,7 +15,7 @@ export const toCoinNote = (
   hash,
   blockchain: payment.blockchain,
   signed: hex,
-  purpose: purposeOf({ to: payment.to, amount: payment.amount.value }),
+  purpose: purposeOfCoins({ to: payment.to, amount: payment.amount.value }),
   costs: { [payment.amount.asset.id]: payment.amount.value.plus(payment.fee.value) },
   expiresAt: time + DAY,
   standing: 'leaving',
@@ -23,7 +23,7 @@ export const toCoinNote = (
 });
 
 /** The same for the same recipient and amount, of which the chain takes whole base units. */
-const purposeOf = ({ to = '', amount = 0 }: Pick<TransferRequest, 'to' | 'amount'>): string =>
+export const purposeOfCoins = ({ to = '', amount = 0 }: Pick<TransferRequest, 'to' | 'amount'>): string =>
   `${to} ${new BigNumber(amount).toFixed(0, BigNumber.ROUND_DOWN)}`;
 
 /**
@@ -33,7 +33,7 @@ const purposeOf = ({ to = '', amount = 0 }: Pick<TransferRequest, 'to' | 'amount
 export function findChoice(notes: readonly Note[], request: TransferRequest): CoinChoice {
   const placesOf = ({ coins = [] }: Note) => coins.map(placeOf);
   const givenUp = notes.filter(isGivenUp);
-  const again = givenUp.filter(({ purpose }) => purpose === purposeOf(request));
+  const again = givenUp.filter(({ purpose }) => purpose === purposeOfCoins(request));
   return {
     held: notes.filter(isUnderWay).flatMap(placesOf),
     contested: [...givenUp.map(placesOf), ...again.map((note) => findRivals(note, notes))],

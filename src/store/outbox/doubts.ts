@@ -4,13 +4,13 @@ import { getUnixTimestamp } from '~/native/clock';
 import { translate } from '~/translations';
 import { getAdapters } from '~/wallet/adapters';
 import { placeOf } from '~/wallet/coins/transaction';
-import { CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { ARRIVED_ALREADY, CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { readAgain } from '../historyBtc/refreshes';
 import { addSnackbar } from '../notifications/actions';
 import { endDoubts } from './actions';
 import { isWithNetwork } from './learn';
 import { isGivenUp, isUnderWay, type Note } from './note';
-import { getNotesOf } from './selectors';
+import { type getNotes, getNotesOf } from './selectors';
 
 /** Seconds for which the user may not have seen that a payment has arrived after all. */
 const TIME_TO_NOTICE = 600;
@@ -18,32 +18,59 @@ const TIME_TO_NOTICE = 600;
 const isInDoubt = ({ isDoubted, seenAt }: Note): boolean =>
   Boolean(isDoubted) && (seenAt === undefined || getUnixTimestamp() - seenAt < TIME_TO_NOTICE);
 
+type Payment = Pick<Note, 'blockchain' | 'purpose' | 'coins'>;
+
+/** Earlier payments for the same purpose that seemed to fail. */
+const getDoubted =
+  ({ blockchain, purpose }: Payment) =>
+  (state: Parameters<typeof getNotes>[0]): readonly Note[] =>
+    getNotesOf(blockchain)(state).filter((note) => note.purpose === purpose && isInDoubt(note));
+
 /**
  * Who pays the same again after a payment that seemed to fail may pay twice. So the network is asked first what has become of
  * that one. Gives it when it has arrived, and tells the user.
  *
  * Fails with CONNECTION_ERROR while both could still arrive.
  */
-export function* findArrived({
-  blockchain,
-  purpose,
-  coins = [],
-}: Pick<Note, 'blockchain' | 'purpose' | 'coins'>): SagaGenerator<Note | undefined> {
-  const findDoubted = (notes: readonly Note[]) =>
-    notes.filter((note) => note.purpose === purpose && isInDoubt(note));
-  const isAsked = findDoubted(yield* select(getNotesOf(blockchain))).length > 0;
+export function* findArrived(payment: Payment): SagaGenerator<Note | undefined> {
   // Another device may have taken a nonce since the last block. Coins are looked at when a payment is prepared.
-  if (!isAsked && blockchain !== ETHEREUM) return undefined;
-  const isRead = yield* readAgain(blockchain);
-  if (!isAsked) return undefined;
-  if (!isRead) throw new Error(CONNECTION_ERROR);
+  if (payment.blockchain === ETHEREUM && (yield* select(getDoubted(payment))).length === 0)
+    yield* readAgain(ETHEREUM);
+  const arrived = yield* settleDoubts(payment);
+  if (arrived) yield* put(addSnackbar(translate('shared.arrived_already')));
+  return arrived;
+}
+
+/**
+ * Prepares a payment. Where that fails, an earlier one may have arrived and taken the money that seems to be missing: then it
+ * fails with ARRIVED_ALREADY.
+ *
+ * @example
+ * const prepared = yield* unlessArrived({ blockchain, purpose }, () => prepareToSend(request));
+ */
+export function* unlessArrived<Prepared>(
+  payment: Payment,
+  prepare: () => SagaGenerator<Prepared>,
+): SagaGenerator<Prepared> {
+  try {
+    return yield* prepare();
+  } catch (error) {
+    if (yield* settleDoubts(payment)) throw new Error(ARRIVED_ALREADY);
+    throw error;
+  }
+}
+
+/** The same without a word to the user. */
+export function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined> {
+  const { blockchain, purpose, coins = [] } = payment;
+  if ((yield* select(getDoubted(payment))).length === 0) return undefined;
+  if (!(yield* readAgain(blockchain))) throw new Error(CONNECTION_ERROR);
 
   const notes = yield* select(getNotesOf(blockchain));
-  const doubted = findDoubted(notes);
+  const doubted = yield* select(getDoubted(payment));
   const arrived = doubted.find(isWithNetwork);
   if (arrived) {
     yield* put(endDoubts(purpose));
-    yield* put(addSnackbar(translate('shared.arrived_already')));
     return arrived;
   }
   if (doubted.some((note) => isGivenUp(note) && mayArriveBeside(note, notes, coins)))

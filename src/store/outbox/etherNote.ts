@@ -2,7 +2,8 @@ import type { HistoryEntry } from '~/api/ethereum/schemas';
 import { ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { DAY } from '~/lib/durations';
-import type { TxParams } from '~/lib/txParams';
+import { createTxParams, type TxParams } from '~/lib/txParams';
+import type { TransferRequest } from '~/wallet/adapter';
 import { tokenTransferFromTxInput } from '~/wallet/transferData';
 import type { Note } from './note';
 
@@ -58,6 +59,12 @@ export function purposeOf(
   const call = data.toLowerCase().replace(/^0x$/, '');
   const asked = essence ?? (ether.isZero() ? call : call.slice(0, SELECTOR_LENGTH));
   return [to.toLowerCase(), ether.toFixed(), asked].join(' ');
+}
+
+/** The same of what is still to be prepared. */
+export function purposeOfRequest({ to, data, amount, value }: TransferRequest, essence?: string): string {
+  const asked = createTxParams({ from: '', to, data, value: toBigNumber(amount || value) });
+  return purposeOf(asked, essence);
 }
 
 function costsOf(

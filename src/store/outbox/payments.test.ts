@@ -282,6 +282,28 @@ test('of two payments that no block takes for a day, only the first is told as l
   expect(await way.countPaid()).toBe(before + 6);
 });
 
+test('of two payments that were given up the second one is paid once, whichever of its twins arrives', async () => {
+  const way = WAYS.Ether!;
+  const before = await way.countPaid();
+  const nonces = async () => store.read(getNotes).map(({ nonce }) => nonce);
+  for (const units of [1, 2]) await way.pay(units);
+  const notes = store.read(getNotes).slice(-2);
+  const body = { message: 'rejected by policy' };
+  await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
+  for (const { hash } of notes) await order('DELETE', `/transactions/${hash}`);
+  await store.dispatch(updateTransactions(ETHEREUM));
+  await vi.waitFor(() => expect(notes.map(({ hash }) => statusOf(hash))).toEqual(['lost', 'lost']));
+  await order('DELETE', '/faults');
+
+  await way.pay(2);
+  expect((await nonces()).slice(-2)).toEqual(notes.map(({ nonce }) => nonce));
+  await getAdapters(ETHEREUM)
+    .broadcast(notes[1]!.signed!)
+    .catch(() => false);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 2);
+});
+
 test('what the network has taken is stored before the user is told', async () => {
   const store = vi.spyOn(persistence, 'writeChanges');
   await WAYS.Ether!.pay(1);

@@ -49,7 +49,7 @@ export function* sendSwap(swap: Swap, password: string): SagaGenerator<void> {
   const { asset, value } = swap.offered;
   if (!asset.isToken) {
     const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
-    const { txParams } = yield* prepareAffordable(swap.createCall(owner, value));
+    const { txParams } = yield* prepareAffordable(swap.createCall(owner, value), swap.errand);
     yield* signAndSend(txParams, password, swap.errand);
     return;
   }

@@ -6,7 +6,12 @@ import { FEE_TIERS } from '~/lib/feePriority';
 import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { COIN_AMOUNT_TOO_SMALL, COIN_INSUFFICIENT_FUNDS, CONNECTION_ERROR } from '~/wallet/errorCodes';
+import {
+  ARRIVED_ALREADY,
+  COIN_AMOUNT_TOO_SMALL,
+  COIN_INSUFFICIENT_FUNDS,
+  CONNECTION_ERROR,
+} from '~/wallet/errorCodes';
 import { fromTxParams } from '~/wallet/ethereumTransaction';
 import { createTransaction } from '~/wallet/transaction';
 import { extractFromTokenTransferData } from '~/wallet/transferData';
@@ -27,6 +32,9 @@ import * as coins from '../../historyBtc/actions';
 import { pushPage, resetPageStack } from '../../navigator/actions';
 import type { Page } from '../../navigator/pageProps';
 import { showDialog } from '../../notifications/actions';
+import { arrivedAlreadyDialog } from '../../notifications/outcomes';
+import { settleDoubts } from '../../outbox/doubts';
+import { purposeOf } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
 import type { Action } from '../../shared/actions';
 import { outcomeOf } from '../../shared/outcome';
@@ -118,8 +126,9 @@ function* tellUnprepared(
   const error =
     outcome.type === prepareTransactionError.type ? outcome.payload.error : (outcome as Action).payload;
   const reason = messageOf(error);
-  // The form is still there, and only the amount has to change.
-  if (reason === COIN_AMOUNT_TOO_SMALL) yield* put(formErrors({ amount: [INVALID_AMOUNT] }));
+  // In the first cases the form is still there.
+  if (reason === ARRIVED_ALREADY) yield* put(showDialog(arrivedAlreadyDialog()));
+  else if (reason === COIN_AMOUNT_TOO_SMALL) yield* put(formErrors({ amount: [INVALID_AMOUNT] }));
   else if (reason === COIN_INSUFFICIENT_FUNDS) yield* put(showDialog(makeInsufficientFundsDialog(asset)));
   else yield* goToTransactionFail(onFailPageStack, explain(outcome.type, reason));
 }
@@ -163,14 +172,15 @@ function* sendPreparedTransaction(
     const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
     const [value, price] = [toBigNumber(txParams.value), toBigNumber(txParams.gasPrice)];
     if (!(yield* enoughFund(balance, value, price, estimatedGas, asset))) {
-      yield* put(showDialog(makeInsufficientFundsDialog(etherAsset)));
+      const arrived = yield* settleDoubts({ blockchain: ETHEREUM, purpose: purposeOf(txParams) });
+      yield* put(showDialog(arrived ? arrivedAlreadyDialog() : makeInsufficientFundsDialog(etherAsset)));
       return;
     }
     const props = { transaction: fromTxParams(txParams, asset), recipient };
     yield* put(pushPage({ name: 'TRANSACTION_REVIEW', key: 'TransactionReview', props }));
   } catch (error) {
     console.error(error);
-    yield* goToTransactionFail(onFailPageStack);
+    yield* goToTransactionFail(onFailPageStack, explainUnsent(error));
     return;
   }
   yield* confirmTransaction(txParams, asset, intent);

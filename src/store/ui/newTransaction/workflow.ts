@@ -1,6 +1,7 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import { paste as readClipboard } from '~/native/clipboard';
+import { readUnsettled } from '../../historyBtc/refreshes';
 import type { Action } from '../../shared/actions';
 import type { Services } from '../../shared/services';
 import { takeLatest } from '../../shared/supervisor';
@@ -45,9 +46,12 @@ function* proceed({ payload }: ReturnType<typeof clickSend>): SagaGenerator<void
   const { asset } = payload;
   let { transactionData } = payload;
   if (yield* select(sendingEntireBalance)) {
-    // The fee may have changed since the amount was on the screen, or nobody knew it then.
-    const question = yield* select(askEntireAmount);
-    if (question) yield* underLoading(() => findEntireAmount(question));
+    yield* underLoading(function* () {
+      yield* readUnsettled(asset.blockchain);
+      // The fee may have changed since the amount was on the screen, or nobody knew it then.
+      const question = yield* select(askEntireAmount);
+      if (question) yield* findEntireAmount(question);
+    });
     // Whatever else has been sent meanwhile has emptied the form.
     if (!(yield* select(isValid))) return;
     const myAddress = (yield* select(getAddress(ETHEREUM))) ?? '';

@@ -6,6 +6,7 @@ import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { translate } from '~/translations';
 import {
+  ARRIVED_ALREADY,
   CONNECTION_ERROR,
   GENERIC_ERROR,
   INSUFFICIENT_FUNDS,
@@ -25,8 +26,9 @@ import { prepareToSend } from '../../etherPayments/prepareToSend';
 import { sendInOrder } from '../../etherPayments/sendInOrder';
 import { resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
-import { insufficientFundsDialog } from '../../notifications/outcomes';
-import type { Errand } from '../../outbox/etherNote';
+import { arrivedAlreadyDialog, insufficientFundsDialog } from '../../notifications/outcomes';
+import { unlessArrived } from '../../outbox/doubts';
+import { type Errand, purposeOf, purposeOfRequest } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
 import { report, takeLatest } from '../../shared/supervisor';
 import { requireTradingWallet } from '../../tradingWallets/find';
@@ -63,7 +65,13 @@ function* onDeposit({ payload, meta }: ReturnType<typeof depositRequest>): SagaG
   else if (outcome !== 'cancelled') yield* put(depositFailure({ message: outcome }, meta.thunk));
 }
 
-const ERROR_CODES = [INSUFFICIENT_FUNDS, CONNECTION_ERROR, TRADING_WALLET_REQUIRED, GENERIC_ERROR] as const;
+const ERROR_CODES = [
+  INSUFFICIENT_FUNDS,
+  ARRIVED_ALREADY,
+  CONNECTION_ERROR,
+  TRADING_WALLET_REQUIRED,
+  GENERIC_ERROR,
+] as const;
 type ErrorCode = (typeof ERROR_CODES)[number];
 type Outcome = 'sent' | 'cancelled' | ErrorCode;
 
@@ -86,39 +94,48 @@ function* depositEther({
 }: Move): SagaGenerator<Outcome> {
   const value = toBaseUnits(amount, asset);
   const { nonce: _, ...request } = createAddEthFunds(personalWalletAddress, tradingWalletAddress, value);
-  const prepared = yield* prepare(() => prepareToSend(request));
+  const prepared = yield* prepareOnce(purposeOfRequest(request), function* () {
+    const { txParams, estimatedGas } = yield* prepareToSend(request);
+    const gas = yield* findGasLimit(txParams, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
+    yield* requireFees(value, txParams, gas, asset);
+    return { txParams: { ...txParams, gas }, estimatedGas };
+  });
   if (typeof prepared === 'string') return prepared;
   const { txParams, estimatedGas } = prepared;
-  const gas = yield* findGasLimit(txParams, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
-  if (!(yield* coversFees(value, txParams, gas, asset))) return INSUFFICIENT_FUNDS;
   yield* put(deposit.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  return yield* sendWhenConfirmed(deposit, [{ ...txParams, gas }]);
+  return yield* sendWhenConfirmed(deposit, [txParams]);
 }
 
 function* depositToken(move: Move): SagaGenerator<Outcome> {
-  const prepared = yield* prepare(function* () {
-    const calls = yield* listTokenCalls(move);
-    return { calls, ...(yield* prepareToSend(calls[0]!)) };
+  const { personalWalletAddress, tradingWalletAddress, asset } = move;
+  const quantity = toBaseUnits(move.amount, asset);
+  const call = createAddTokenFunds(
+    personalWalletAddress,
+    tradingWalletAddress,
+    quantity.toFixed(),
+    asset.address,
+  );
+  const prepared = yield* prepareOnce(purposeOf(call), function* () {
+    const calls = [...(yield* listApprovals(move)), call];
+    const { txParams, estimatedGas } = yield* prepareToSend(calls[0]!);
+    const { gasPrice } = txParams;
+    // Behind an approval nobody can estimate the deposit.
+    const gas =
+      calls.length > 1
+        ? FIXED_DEPOSIT_GAS
+        : yield* findGasLimit({ gasPrice }, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
+    const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas }));
+    yield* requireFees(new BigNumber(0), txParams, gas * series.length, asset);
+    return series;
   });
   if (typeof prepared === 'string') return prepared;
-  const { calls, txParams, estimatedGas } = prepared;
-  const { gasPrice } = txParams;
-  // Behind an approval nobody can estimate the deposit.
-  const gas =
-    calls.length > 1
-      ? FIXED_DEPOSIT_GAS
-      : yield* findGasLimit({ gasPrice }, { most: FIXED_DEPOSIT_GAS, least: 2 * estimatedGas });
-  const series = calls.map(({ priority: _, ...call }) => ({ ...call, gasPrice, gas }));
-  const last = series.at(-1)!;
-  const totalGas = gas * series.length;
-  if (!(yield* coversFees(new BigNumber(0), last, totalGas, move.asset))) return INSUFFICIENT_FUNDS;
-  yield* put(deposit.actions.openTransactionSummaryDialog(last, totalGas, move.asset));
-  const quantity = toBaseUnits(move.amount, move.asset);
-  return yield* sendWhenConfirmed(deposit, series, { takes: { token: move.asset.address, quantity } });
+  const last = prepared.at(-1)!;
+  yield* put(deposit.actions.openTransactionSummaryDialog(last, last.gas * prepared.length, asset));
+  return yield* sendWhenConfirmed(deposit, prepared, { takes: { token: asset.address, quantity } });
 }
 
 /** The trading wallet must be allowed to take the token first: up to two approvals go before the deposit. */
-function* listTokenCalls({
+function* listApprovals({
   personalWalletAddress,
   tradingWalletAddress,
   amount,
@@ -131,13 +148,9 @@ function* listTokenCalls({
     tokenAddress: asset.address,
   });
   const allowance = yield* findAllowance(question, tradingWalletAddress);
-  const approvals = findApprovals(allowance, quantity).map((approved) =>
+  return findApprovals(allowance, quantity).map((approved) =>
     createApproveToken(personalWalletAddress, tradingWalletAddress, approved, asset.address),
   );
-  return [
-    ...approvals,
-    createAddTokenFunds(personalWalletAddress, tradingWalletAddress, quantity, asset.address),
-  ];
 }
 
 function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<void> {
@@ -153,21 +166,27 @@ function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<vo
     0,
     token,
   );
-  const prepared = yield* prepare(() => prepareToSend(request));
+  const prepared = yield* prepareOnce(purposeOfRequest(request), function* () {
+    const { txParams, estimatedGas } = yield* prepareToSend(request);
+    const gas = yield* findGasLimit(txParams, { most: FIXED_WITHDRAWAL_GAS, least: 2 * estimatedGas });
+    yield* requireFees(new BigNumber(0), txParams, gas, asset);
+    return { txParams: { ...txParams, gas }, estimatedGas };
+  });
   if (typeof prepared === 'string') {
-    yield* goToTransactionFail(asset);
+    yield* tellUnprepared(prepared, asset);
     return;
   }
   const { txParams, estimatedGas } = prepared;
-  const gas = yield* findGasLimit(txParams, { most: FIXED_WITHDRAWAL_GAS, least: 2 * estimatedGas });
-  if (!(yield* coversFees(new BigNumber(0), txParams, gas, asset))) {
-    yield* put(showDialog(makeAddFundsDialog()));
-    return;
-  }
   yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  const outcome = yield* sendWhenConfirmed(withdrawal, [{ ...txParams, gas }]);
+  const outcome = yield* sendWhenConfirmed(withdrawal, [txParams]);
   if (outcome === 'sent') yield* goToTransactionComplete(asset);
   else if (outcome !== 'cancelled') yield* goToTransactionFail(asset);
+}
+
+function* tellUnprepared(code: ErrorCode, asset: Asset): SagaGenerator<void> {
+  if (code === INSUFFICIENT_FUNDS) yield* put(showDialog(makeAddFundsDialog()));
+  else if (code === ARRIVED_ALREADY) yield* put(showDialog(arrivedAlreadyDialog()));
+  else yield* goToTransactionFail(asset);
 }
 
 const makeAddFundsDialog = () =>
@@ -182,6 +201,10 @@ const makeAddFundsDialog = () =>
     },
     safeButton: { text: translate('shared.not_now') },
   });
+
+/** What takes money may have taken it before. */
+const prepareOnce = <Prepared>(purpose: string, work: () => SagaGenerator<Prepared>) =>
+  prepare(() => unlessArrived({ blockchain: ETHEREUM, purpose }, work));
 
 const prepare = <Prepared>(work: () => SagaGenerator<Prepared>): SagaGenerator<Prepared | ErrorCode> =>
   underLoading(function* () {
@@ -237,9 +260,10 @@ function* sendOnce(
   });
 }
 
-function* coversFees(value: BigNumber, { gasPrice }: TxParams, gas: number, asset: Asset) {
+function* requireFees(value: BigNumber, { gasPrice }: TxParams, gas: number, asset: Asset) {
   const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
-  return yield* enoughFund(balance, value, toBigNumber(gasPrice), gas, asset);
+  if (!(yield* enoughFund(balance, value, toBigNumber(gasPrice), gas, asset)))
+    throw new Error(INSUFFICIENT_FUNDS);
 }
 
 const toBaseUnits = (amount: BigNumber, { decimals }: Asset): BigNumber => amount.shiftedBy(decimals);
