@@ -285,7 +285,7 @@ test('of two payments that no block takes for a day, only the first is told as l
 test('of two payments that were given up the second one is paid once, whichever of its twins arrives', async () => {
   const way = WAYS.Ether!;
   const before = await way.countPaid();
-  const nonces = async () => store.read(getNotes).map(({ nonce }) => nonce);
+  const nonces = () => store.read(getNotes).map(({ nonce }) => nonce);
   for (const units of [1, 2]) await way.pay(units);
   const notes = store.read(getNotes).slice(-2);
   const body = { message: 'rejected by policy' };
@@ -296,7 +296,7 @@ test('of two payments that were given up the second one is paid once, whichever 
   await order('DELETE', '/faults');
 
   await way.pay(2);
-  expect((await nonces()).slice(-2)).toEqual(notes.map(({ nonce }) => nonce));
+  expect(nonces().slice(-2)).toEqual(notes.map(({ nonce }) => nonce));
   await getAdapters(ETHEREUM)
     .broadcast(notes[1]!.signed!)
     .catch(() => false);
@@ -385,4 +385,32 @@ test('of two payments that exceed the balance together only one is prepared', as
   await WAYS.Ether!.pay(units);
   await expect(WAYS.Ether!.pay(units)).rejects.toThrow('INSUFFICIENT_FUNDS');
   await mine();
+});
+
+test.each([
+  ['Ether', 160],
+  ['Bitcoin', 2600],
+])(
+  '%s: who pays more than half of the balance again learns that it had arrived, not that funds are missing',
+  async (name, units) => {
+    const way = WAYS[name]!;
+    await fund(way.asset.blockchain, '2');
+    const before = await way.countPaid();
+    cutOff(way, true);
+    await expect(way.pay(units)).rejects.toBeDefined();
+    reconnect();
+    await expect(way.pay(units)).rejects.toThrow('ARRIVED_ALREADY');
+    await mine();
+    expect(await way.countPaid()).toBe(before + units);
+  },
+);
+
+test('when the network drops a payment of coins, the next one waits until it has that again', async () => {
+  const way = WAYS.Litecoin!;
+  const before = await way.countPaid();
+  await way.pay(2500);
+  await order('DELETE', `/transactions/${lastHash()}`);
+  await way.pay(100);
+  await mine();
+  expect(await way.countPaid()).toBe(before + 2600);
 });
