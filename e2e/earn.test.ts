@@ -148,6 +148,8 @@ test('a bundle of QIR is bought once, and is then moved between the wallets', as
   // The price and the fee are the last ones on the page.
   const amounts = (await page.getByText(/^[\d.]+ ETH$/).allInnerTexts()).slice(-2).map(Number.parseFloat);
   const ether = await holdingOf(me);
+  // It costs what was said all the same.
+  await order('PUT', '/gas-price', 19);
   await confirm();
   await page.getByText('Purchase successful').waitFor();
   await page.getByLabel('Close').last().click();

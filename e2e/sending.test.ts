@@ -251,8 +251,7 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await openForm(etherAsset);
   await paste(FRIEND);
   await page.getByText('ETH Available').click();
-  await askNode('anvil_setNextBlockBaseFeePerGas', `0x${(90e9).toString(16)}`);
-  await order('POST', '/mine');
+  await order('PUT', '/gas-price', 90);
   await press('proceed-button');
   await expect.poll(async () => (await readReview(page)).recipient).toBe(FRIEND);
   // Both gateways take their time, and the phone does not wait for them while it is away.

@@ -37,11 +37,14 @@ type FundOrder = {
  * |                          |                                              | unless they stay pending; answers { id } |
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
  * | DELETE /transactions/:id |                                              | drops what is pending, on any chain      |
+ * | PUT /gas-price           | 90                                           | makes a block that asks for so many Gwei |
+ * |                          |                                              | of gas; those behind it ask for less     |
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |
  * | PUT /identity/:address   | "tier_2", or another state of an identity    | decides on a user's verification         |
  * | PUT /admission/:address  | true or false                                | whether the token sale takes a customer  |
+ * | PUT /sale-price          | "0.002"                                      | what a token of the sale costs, in Ether |
  * | POST /exchange/fill      | { id?, part? }                               | trades an order (the latest), or 0.5 of  |
  * |                          |                                              | what is left of it                       |
  * | POST /exchange/logic     |                                              | a newer logic for trading wallets, or a  |

@@ -46,7 +46,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
     faults,
     createPrices(),
     createLending(ethereum),
-    ...(await createEarn(ethereum)),
+    ...(await createEarn(ethereum, hosted)),
     await createCard(ethereum),
     await createExchange(ethereum, hosted, lively),
     createPurchases(hosted, chains),

@@ -1,12 +1,22 @@
-import { encodePacked, keccak256 } from 'viem';
+import { encodePacked, keccak256, parseAbi, parseEther } from 'viem';
 import type { Ethereum } from '../ethereum';
 import { readAddress } from '../ethereum/request';
+import type { Hosted } from '../hosted';
 import { type Question, Refusal, type Route, type Service } from '../http';
 import { VENDOR } from '../identity';
 import type { EarnContracts } from './contracts';
 
+const ABI = parseAbi(['function setPrice(uint256)']);
+/** The document of the sale, whose token has so many base units. */
+const OFFERING = 'offerings/alpine-solar';
+const UNITS = 10n ** 6n;
+
 /** The token-sale service: it admits everybody until it is told otherwise, and signs for whom it admits. */
-export function createTokenSales({ node }: Ethereum, { sale, owner }: EarnContracts): Service {
+export function createTokenSales(
+  { node, mine }: Ethereum,
+  { sale, owner }: EarnContracts,
+  hosted: Hosted,
+): Service {
   const refused = new Set<string>();
 
   const get = (path: string, read: (question: Question) => unknown): Route => ({
@@ -39,6 +49,21 @@ export function createTokenSales({ node }: Ethereum, { sale, owner }: EarnContra
           const customer = readAddress(params.customer);
           if (body === false) refused.add(customer);
           else refused.delete(customer);
+          return {};
+        },
+      },
+      {
+        method: 'PUT',
+        path: '/control/sale-price',
+        async answer({ body }) {
+          const rate = String(body);
+          const args = [parseEther(rate) / UNITS] as const;
+          const call = { address: sale, abi: ABI, functionName: 'setPrice', args } as const;
+          await node.writeContract({ ...call, account: owner, chain: null });
+          await mine(1);
+          const document = hosted.read(OFFERING) as { offeringQuotes: readonly object[] };
+          const [quote, ...others] = document.offeringQuotes;
+          hosted.write(OFFERING, { ...document, offeringQuotes: [{ ...quote, rate }, ...others] });
           return {};
         },
       },

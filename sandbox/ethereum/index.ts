@@ -1,4 +1,13 @@
-import { type Address, formatUnits, type Hash, type Hex, parseAbi, parseEther, parseUnits } from 'viem';
+import {
+  type Address,
+  formatUnits,
+  type Hash,
+  type Hex,
+  parseAbi,
+  parseEther,
+  parseGwei,
+  parseUnits,
+} from 'viem';
 import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
@@ -107,7 +116,18 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   }
 
   return {
-    routes: gatewayRoutes({ node, history, tokens, meet }),
+    routes: [
+      ...gatewayRoutes({ node, history, tokens, meet }),
+      {
+        method: 'PUT',
+        path: '/control/gas-price',
+        async answer({ body }) {
+          await node.setNextBlockBaseFeePerGas({ baseFeePerGas: parseGwei(String(body)) });
+          await mine(1);
+          return {};
+        },
+      },
+    ],
     close,
     node,
     tokens,

@@ -3,7 +3,7 @@ import { signatureKeys, signText } from '../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
 
-import { createTestClient, http, publicActions } from 'viem';
+import { type Address, createTestClient, http, parseEther, publicActions } from 'viem';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
@@ -86,6 +86,11 @@ afterEach(async () => {
   vi.restoreAllMocks();
   await order('DELETE', '/faults');
 });
+
+const node = createTestClient({
+  mode: 'anvil',
+  transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
+}).extend(publicActions);
 
 const setBalances = (ether: string, qir: string) =>
   store.dispatch(
@@ -253,6 +258,64 @@ test('what is being withdrawn is not offered again until the service has counted
   }
 });
 
+test.each<[string, () => Promise<() => Promise<unknown>>]>([
+  [
+    'a swap of Ether',
+    async () => {
+      const { gasPrice } = await store.dispatch(simulateEther('0.1'));
+      const { smartContractAddress = '' } = pair;
+      return () => store.dispatch(requestSwap(PASSWORD, ether('0.1'), smartContractAddress, pair, gasPrice));
+    },
+  ],
+  [
+    'a swap of tokens',
+    async () => {
+      const quoted = {
+        smartContractAddress: pair.smartContractAddress!,
+        pair,
+        asset: qirTokenAsset,
+        src: QIR,
+        srcAmount: toWei('1'),
+        dst: SUN,
+        maxDestAmount: '1',
+        minConversionRate: '0',
+      };
+      const { gasPrice } = await store.dispatch(requestTokenSwapSimulation(quoted));
+      return () => store.dispatch(requestTokenSwap({ ...quoted, password: PASSWORD, gasPrice }));
+    },
+  ],
+  [
+    'a withdrawal',
+    async () => {
+      const { txSeries } = await store.dispatch(simulateStakingWithdrawRequest());
+      return () => store.dispatch(sendStakingWithdrawRequest(PASSWORD, txSeries[0].gasPrice));
+    },
+  ],
+])('%s leaves at the gas price of its review, though that has risen', async (_, review) => {
+  await mine(10);
+  const confirm = await review();
+  await order('PUT', '/gas-price', 19);
+  await confirm();
+  await mine();
+  const { transactions } = await node.getBlock({ includeTransactions: true });
+  const prices = transactions.filter(({ from }) => from === owner).map(({ gasPrice }) => gasPrice);
+  expect(new Set(prices)).toEqual(new Set([20_000_000_000n]));
+});
+
+test('who cannot pay the fees is told so before the password is asked for', async () => {
+  await mine(10);
+  const value = await node.getBalance({ address: owner as Address });
+  for (const some of ['0', '0.0001']) {
+    await node.setBalance({ address: owner as Address, value: parseEther(some) });
+    setBalances(some, '5000');
+    await expect(prepareStake()).rejects.toThrow(INSUFFICIENT_FUNDS);
+    const withdrawal = store.dispatch(simulateStakingWithdrawRequest());
+    await expect(withdrawal).rejects.toThrow(INSUFFICIENT_FUNDS);
+  }
+  await node.setBalance({ address: owner as Address, value });
+  setBalances('5', '5000');
+});
+
 test('a sale takes all Ether but the fee, and none once it has ended', async () => {
   const balance = String((await gateway(`/account/${owner}/balance`)).balance);
   setBalances(fromWei(balance), '5000');
@@ -264,10 +327,6 @@ test('a sale takes all Ether but the fee, and none once it has ended', async () 
 
   const before = await countSent();
   const buy = () => store.dispatch(sendOfferingTransactionRequest(transaction, PASSWORD));
-  const node = createTestClient({
-    mode: 'anvil',
-    transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
-  }).extend(publicActions);
   const bytecode = (await node.getCode({ address: SALE }))!;
   await node.setCode({ address: SALE, bytecode: '0xfe' });
   await expect(buy()).rejects.toThrow(GENERIC_ERROR);

@@ -41,6 +41,8 @@ export type TransferRequest = {
   readonly extra?: {
     readonly gas?: number;
     readonly gasPrice?: BigNumber;
+    /** The one that the user has confirmed. Nodes would estimate nothing for it once they ask for more. */
+    readonly agreedGasPrice?: BigNumber;
     readonly gaps?: readonly number[];
     /** Of the balance, what other payments are going to take. In wei, as the others. */
     readonly held?: BigNumber;

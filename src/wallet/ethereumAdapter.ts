@@ -85,10 +85,11 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       value: toBigNumber(request.amount || request.value),
       data: request.data,
     });
-    const { held = 0, spendable = 0, leastGasPrice } = request.extra ?? {};
+    const { held = 0, spendable = 0, leastGasPrice, agreedGasPrice } = request.extra ?? {};
     const estimate = await ethNetwork.estimateGas(working);
     const left = BigNumber.max((await ethApi.getBalance(address)).minus(held), spendable);
-    const { priority: _, ...txParams } = prepareGasParams(working, estimate, left, leastGasPrice);
+    const priced = { ...working, gasPrice: agreedGasPrice ?? working.gasPrice };
+    const { priority: _, ...txParams } = prepareGasParams(priced, estimate, left, leastGasPrice);
     return { txParams, estimatedGas: estimate.gas + gasOfGaps(txParams) };
   }
 

@@ -7,13 +7,18 @@ import "./Till.sol";
 contract Sale {
     Asset private immutable token;
     /// Of a base unit, in wei.
-    uint256 private immutable price;
+    uint256 private price;
     address private immutable service;
 
     constructor(Asset _token, uint256 _price) {
         token = _token;
         price = _price;
         service = msg.sender;
+    }
+
+    function setPrice(uint256 _price) external {
+        require(msg.sender == service, "Only the service sets the price");
+        price = _price;
     }
 
     fallback(bytes calldata word) external payable returns (bytes memory) {

@@ -45,15 +45,15 @@ const makeOnBundleClick =
     }).catch(tellFailure(dispatch));
     if (!prepared) return undefined;
     const { txParams, estimatedGas } = prepared.transaction as PreparedTransaction;
+    const { gasPrice } = txParams;
     return {
       tokenAmount: createAmount({ value: quantity, asset: qirTokenAsset }),
       ethAmount: createAmount({ value: price, asset: etherAsset }),
-      feeAmount: createAmount({
-        value: toBigNumber(txParams.gasPrice).times(estimatedGas),
-        asset: etherAsset,
-      }),
+      feeAmount: createAmount({ value: toBigNumber(gasPrice).times(estimatedGas), asset: etherAsset }),
       onConfirm: (password) =>
-        underLoader(dispatch, () => dispatch(quickQirPurchaseRequest(price, quantity, password))).then(() => {
+        underLoader(dispatch, () =>
+          dispatch(quickQirPurchaseRequest(price, quantity, password, gasPrice)),
+        ).then(() => {
           dispatch(showDialog(boughtDialog()));
           return true;
         }, tellFailure(dispatch)),

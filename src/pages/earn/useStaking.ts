@@ -8,11 +8,17 @@ import { getUnixTimestamp } from '~/native/clock';
 import { getTimeZone } from '~/native/globalization';
 import { popPage, pushPage } from '~/store/navigator/actions';
 import { closeDialog, showDialog } from '~/store/notifications/actions';
-import { underLoader } from '~/store/notifications/outcomes';
+import { showFailure, underLoader } from '~/store/notifications/outcomes';
 import type { Dispatch } from '~/store/shared/requests';
-import { sendStakingWithdrawRequest, simulateStakingWithdrawRequest } from '~/store/staking/actions';
+import {
+  sendStakingWithdrawRequest,
+  simulateStakingWithdrawRequest,
+  type simulateStakingWithdrawRequestSuccess,
+} from '~/store/staking/actions';
 import { canWithdraw, getActivities, getStakingData } from '~/store/staking/selectors';
 import { translate } from '~/translations';
+
+type Prepared = ReturnType<typeof simulateStakingWithdrawRequestSuccess>['payload'];
 
 /** What the user has staked and may still stake, and the way to withdraw what it has earned. */
 export function useStaking() {
@@ -21,7 +27,8 @@ export function useStaking() {
   const activities = useSelector(getActivities);
   const isWithdrawalOffered = useSelector(canWithdraw);
   const [isPreviewVisible, setPreviewVisible] = useState(false);
-  const [previewFeesText, setPreviewFeesText] = useState('');
+  /** What the withdrawal was found to cost. */
+  const [prepared, setPrepared] = useState<Prepared>();
   const {
     stakingStartDate = 0,
     stakingEndDate = 0,
@@ -61,24 +68,23 @@ export function useStaking() {
     isWithdrawalOffered,
     /** Opens the review once it is known what the withdrawal costs. */
     onWithdraw: () =>
-      underLoader(dispatch, () => dispatch(simulateStakingWithdrawRequest())).then(
-        ({ estimatedFees }) => {
-          setPreviewFeesText(createAmount({ value: estimatedFees, asset: etherAsset }).pretty);
-          setPreviewVisible(true);
-        },
-        // The button is still there to be pressed again.
-        () => {},
-      ),
+      underLoader(dispatch, () => dispatch(simulateStakingWithdrawRequest())).then((found) => {
+        setPrepared(found);
+        setPreviewVisible(true);
+      }, tellFailure),
     onSendWithdraw: (password: string) =>
-      underLoader(dispatch, () => dispatch(sendStakingWithdrawRequest(password))).then(
-        () => dispatch(showDialog(successDialog(leave))),
-        () => dispatch(showDialog(failureDialog())),
-      ),
+      underLoader(dispatch, () =>
+        dispatch(sendStakingWithdrawRequest(password, prepared?.txSeries[0].gasPrice)),
+      ).then(() => dispatch(showDialog(successDialog(leave))), tellFailure),
     isPreviewVisible,
     setPreviewVisible,
     previewReceiveText: availableToWithdraw,
-    previewFeesText,
+    previewFeesText: createAmount({ value: prepared?.estimatedFees, asset: etherAsset }).pretty,
   };
+
+  function tellFailure(error: unknown): void {
+    showFailure(dispatch, error, { otherwise: failureDialog() });
+  }
 
   function leave(): void {
     dispatch(closeDialog());

@@ -1,5 +1,5 @@
 import { type Amount, createAmount } from '~/lib/amount';
-import { toBigNumber } from '~/lib/bigNumber';
+import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { formatReceiveValue, formatSendValue, normalize } from '~/lib/shownAmounts';
 import { type QuotedSwap, requestTokenSwap, requestTokenSwapSimulation } from '~/store/newTokenSwap/actions';
 import type { Dispatch } from '~/store/shared/requests';
@@ -25,6 +25,8 @@ export type SwapReview = {
   readonly sendAmount: Amount;
   readonly receiveValue: string;
   readonly maxGasAmount: Amount;
+  /** What the fees are worked out from, and what the swap leaves at. In wei. */
+  readonly gasPrice: BigNumber;
   /** On a pair of the second generation. */
   readonly quote?: SwapQuote;
   /** It has taken the place of a better one, which the user was about to confirm. */
@@ -46,8 +48,8 @@ export async function prepareReview(
 ): Promise<SwapReview> {
   let offer = await workOut(pair, values, currency);
   for (let round = 0; round < MOST_ROUNDS; round += 1) {
-    const { maxGasAmount, netSendAmount } = await simulate(dispatch, pair, offer);
-    if (netSendAmount.value.gte(offer.sendAmount.value)) return { ...offer, pair, maxGasAmount };
+    const { netSendAmount, ...costs } = await simulate(dispatch, pair, offer);
+    if (netSendAmount.value.gte(offer.sendAmount.value)) return { ...offer, ...costs, pair };
     if (!netSendAmount.value.gt(0)) break;
     // As if the user had typed it: what is cut off is worth nothing.
     const lesser = { ...values, isSendValueFocused: true, sendValue: normalize(netSendAmount.string) };
@@ -101,18 +103,16 @@ export async function submitReview(
   currency: string,
   password: string,
 ): Promise<SwapReview | undefined> {
-  const { isSellSide, sendAmount } = review;
+  const { isSellSide, sendAmount, gasPrice } = review;
   const sent = { ...NO_VALUES, isSellSide, isSendValueFocused: true, sendValue: sendAmount.string };
   const offer = await workOut(pair, sent, currency);
   if (!offer.sendAmount.value.eq(sendAmount.value))
     throw new Error('There is no quote for what was reviewed');
-  if (bringsLess(pair, offer, review)) {
-    const { maxGasAmount } = await simulate(dispatch, pair, offer);
-    return { ...offer, pair, maxGasAmount, isWorse: true };
-  }
+  if (bringsLess(pair, offer, review))
+    return { ...(await prepareReview(dispatch, pair, sent, currency)), isWorse: true };
   await (offer.quote
-    ? dispatch(requestTokenSwap({ password, ...toQuotedSwap(pair, offer, offer.quote) }))
-    : dispatch(requestSwap(password, sendAmount, pair.smartContractAddress ?? '', pair)));
+    ? dispatch(requestTokenSwap({ password, gasPrice, ...toQuotedSwap(pair, offer, offer.quote) }))
+    : dispatch(requestSwap(password, sendAmount, pair.smartContractAddress ?? '', pair, gasPrice)));
   return undefined;
 }
 

@@ -1,4 +1,5 @@
 import type { Bundle, Orderbook, PriceChanges, Trade } from '~/api/exchange';
+import type { BigNumber } from '~/lib/bigNumber';
 import { requestTriple } from '../shared/requests';
 import type { PairsFilter } from './filters';
 import type { MarketType, Order, Pair } from './markets';
@@ -73,7 +74,10 @@ export const {
   }),
 });
 
-/** Buys a bundle of QIR for the trading wallet. Both amounts are in base units. */
+/**
+ * Buys a bundle of QIR for the trading wallet. Both amounts are in base units. The gas price is the one of which the user has
+ * been told, or else the present one.
+ */
 export const {
   key: QUICK_QIR_PURCHASE,
   REQUEST: QUICK_QIR_PURCHASE_REQUEST,
@@ -83,7 +87,12 @@ export const {
   success: quickQirPurchaseSuccess,
   failure: quickQirPurchaseFailure,
 } = requestTriple('newer', NAMESPACE, 'QUICK_QIR_PURCHASE', {
-  request: (ethAmount: string, qirAmount: string, password: string) => ({ ethAmount, qirAmount, password }),
+  request: (ethAmount: string, qirAmount: string, password: string, gasPrice?: BigNumber) => ({
+    ethAmount,
+    qirAmount,
+    password,
+    gasPrice,
+  }),
 });
 
 /** Reads the bundles, and the address of the contract that sells them. */

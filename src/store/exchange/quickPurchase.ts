@@ -21,13 +21,13 @@ export async function fetchBundles() {
 
 /** Buys a bundle. Two of its errors have dialogs of their own; of all others the message is told. */
 export function* quickQirPurchase({ payload }: ReturnType<typeof quickQirPurchaseRequest>) {
-  const { ethAmount, password } = payload;
+  const { ethAmount, password, gasPrice } = payload;
   try {
     yield* requirePassword(password);
     const personalWallet = yield* select(getAddress(ETHEREUM));
     const contract = yield* select(getBundleSeller);
     const purchase = buyForTradingWallet(contract, personalWallet, toBigNumber(ethAmount));
-    const { txParams } = yield* prepareAffordable(purchase);
+    const { txParams } = yield* prepareAffordable({ ...purchase, extra: { agreedGasPrice: gasPrice } });
     yield* signAndSend(txParams, password);
     return quickQirPurchaseSuccess();
   } catch (error) {

@@ -1,4 +1,5 @@
 import type { Asset } from '~/lib/asset';
+import type { BigNumber } from '~/lib/bigNumber';
 import { requestTriple } from '../shared/requests';
 import type { SwapSimulation } from '../tokenSwap/actions';
 import type { Pair } from '../tokenSwap/pair';
@@ -31,7 +32,8 @@ export const {
   success: requestTokenSwapSuccess,
   failure: requestTokenSwapFailure,
 } = requestTriple('newer', NAMESPACE, 'SWAP', {
-  request: (swap: QuotedSwap & { readonly password: string }) => swap,
+  /** Without the gas price of the simulation the present one counts. */
+  request: (swap: QuotedSwap & { readonly password: string; readonly gasPrice?: BigNumber }) => swap,
 });
 
 export const {
@@ -44,5 +46,5 @@ export const {
   failure: requestTokenSwapSimulationFailure,
 } = requestTriple('newer', NAMESPACE, 'SWAP/SIMULATION', {
   request: (swap: QuotedSwap) => swap,
-  success: ({ maxGasAmount, netSendAmount }: SwapSimulation) => ({ maxGasAmount, netSendAmount }),
+  success: (simulation: SwapSimulation) => simulation,
 });

@@ -32,7 +32,7 @@ export default function* newTokenSwap(): SagaGenerator<void> {
   yield* takeEvery(
     SWAP_REQUEST,
     answerAlone(requestTokenSwapFailure, function* ({ payload }: ReturnType<typeof requestTokenSwap>) {
-      yield* sendSwap(toSwap(payload), payload.password);
+      yield* sendSwap(toSwap(payload), payload.password, payload.gasPrice);
       return requestTokenSwapSuccess();
     }),
   );

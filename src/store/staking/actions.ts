@@ -89,7 +89,7 @@ export const {
   success: (prepared: Prepared<readonly [TxParams]>) => prepared,
 });
 
-/** Withdraws all that staking has earned. */
+/** Withdraws all that staking has earned, at the gas price of the simulation, or else at the present one. */
 export const {
   key: SEND_WITHDRAW_STAKING,
   REQUEST: SEND_WITHDRAW_STAKING_REQUEST,
@@ -99,6 +99,6 @@ export const {
   success: sendStakingWithdrawRequestSuccess,
   failure: sendStakingWithdrawRequestFailure,
 } = requestTriple('newer', NAMESPACE, 'SEND_WITHDRAW_STAKING', {
-  request: (password: string) => ({ password }),
+  request: (password: string, gasPrice?: BigNumber) => ({ password, gasPrice }),
   success: nothing,
 });

@@ -4,6 +4,7 @@ import { toBigNumber } from '~/lib/bigNumber';
 import { isSameAddress } from '~/lib/ethereumAddress';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
+import { calculateGasBuffer } from '~/wallet/gas';
 import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransactions';
 import { getAssetsToFetch } from '../assets/assetsToFetch';
 import { getAssets } from '../assets/selectors';
@@ -39,9 +40,11 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
   const approval = createApproveTx({ ...parties, value });
   const stake = createAddStakingTx({ ...parties, value, data });
 
-  const { txParams } = yield* prepareToSend(approval);
-  const { gas: estimated = 0, nonce = 0 } = txParams;
+  const { txParams, estimatedGas } = yield* prepareToSend(approval);
+  const { nonce = 0 } = txParams;
   const gasPrice = toBigNumber(txParams.gasPrice);
+  // The limit that was prepared is lower for who has little Ether, and 0 for who has none.
+  const estimated = calculateGasBuffer(estimatedGas);
   const gas = yield* findGasLimit(
     { gasPrice },
     { most: GAS_FACTOR * estimated, least: LEAST_GAS_FACTOR * estimated, count: 2 },

@@ -1,4 +1,5 @@
 import type { Amount } from '~/lib/amount';
+import type { BigNumber } from '~/lib/bigNumber';
 import { requestTriple } from '../shared/requests';
 import type { Pair } from './pair';
 
@@ -13,6 +14,8 @@ export const updatedPairs = (pairs: readonly unknown[]) =>
 export type SwapSimulation = {
   /** The most that all its transactions can cost, in Ether. */
   readonly maxGasAmount: Amount;
+  /** At which they are to leave, in wei. */
+  readonly gasPrice: BigNumber;
   /** What will be offered. The fees may have been taken out of it. */
   readonly netSendAmount: Amount;
 };
@@ -27,12 +30,14 @@ export const {
   success: requestSwapSuccess,
   failure: requestSwapFailure,
 } = requestTriple('newer', NAMESPACE, 'SWAP', {
-  request: (password: string, amount: Amount, smartContractAddress: string, pair: Pair) => ({
-    password,
-    amount,
-    smartContractAddress,
-    pair,
-  }),
+  /** Without the gas price of the simulation the present one counts. */
+  request: (
+    password: string,
+    amount: Amount,
+    smartContractAddress: string,
+    pair: Pair,
+    gasPrice?: BigNumber,
+  ) => ({ password, amount, smartContractAddress, pair, gasPrice }),
 });
 
 export const {
@@ -49,5 +54,5 @@ export const {
     smartContractAddress,
     pair,
   }),
-  success: ({ maxGasAmount, netSendAmount }: SwapSimulation) => ({ maxGasAmount, netSendAmount }),
+  success: (simulation: SwapSimulation) => simulation,
 });

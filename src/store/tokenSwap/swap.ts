@@ -25,9 +25,9 @@ export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   const { offered } = swap;
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
   if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, value);
-  const { estimatedFees } = yield* prepareTokenSeries(swap, value);
+  const { estimatedFees, gasPrice } = yield* prepareTokenSeries(swap, value);
   if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
-  return { maxGasAmount: inEther(estimatedFees), netSendAmount: offered };
+  return { maxGasAmount: inEther(estimatedFees), gasPrice, netSendAmount: offered };
 }
 
 /** Where the balance does not cover both, the fee is taken out of the Ether that is offered. */
@@ -35,27 +35,32 @@ function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaG
   const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
   const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value));
   const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
-  const maxGas = toBigNumber(txParams.gasPrice).times(gasLimit);
+  const gasPrice = toBigNumber(txParams.gasPrice);
+  const maxGas = gasPrice.times(gasLimit);
   const isCovered = value.plus(maxGas).lte(yield* select(getEtherBalance));
   const net = isCovered ? value : value.minus(maxGas);
   if (net.isNegative()) throw new Error(INSUFFICIENT_FUNDS);
-  return { maxGasAmount: inEther(maxGas), netSendAmount: inEther(net) };
+  return { maxGasAmount: inEther(maxGas), gasPrice, netSendAmount: inEther(net) };
 }
 
-/** Swaps, once the password and the balances have been found sufficient. */
-export function* sendSwap(swap: Swap, password: string): SagaGenerator<void> {
+/**
+ * Swaps, once the password and the balances have been found sufficient. The gas price is the one of which the user has been
+ * told, or else the present one.
+ */
+export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): SagaGenerator<void> {
   yield* requirePassword(password);
   yield* requireContract(swap.smartContractAddress);
   const { asset, value } = swap.offered;
   if (!asset.isToken) {
     const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
-    const { txParams } = yield* prepareAffordable(swap.createCall(owner, value), swap.errand);
+    const call = { ...swap.createCall(owner, value), extra: { agreedGasPrice: gasPrice } };
+    const { txParams } = yield* prepareAffordable(call, swap.errand);
     yield* signAndSend(txParams, password, swap.errand);
     return;
   }
   if (value.gt(yield* select(getSpendable(asset.blockchain, asset.address))))
     throw new Error(INSUFFICIENT_FUNDS);
-  const { txSeries, estimatedFees } = yield* prepareTokenSeries(swap, value);
+  const { txSeries, estimatedFees } = yield* prepareTokenSeries(swap, value, gasPrice);
   if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
   const takes = { token: asset.address, quantity: value };
   yield* sendInOrder(txSeries, password, { ...swap.errand, takes });

@@ -23,7 +23,11 @@ export type TokenSpending = {
 };
 
 /** Only a nonce is missing to each. `estimatedFees` is the most that they can cost together, in wei. */
-type TokenSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedFees: BigNumber };
+type TokenSeries = {
+  readonly txSeries: readonly TxParams[];
+  readonly estimatedFees: BigNumber;
+  readonly gasPrice: BigNumber;
+};
 
 /**
  * Prepares such a call with the approvals that it needs before it. Nobody can estimate the gas of the call as long as
@@ -32,6 +36,7 @@ type TokenSeries = { readonly txSeries: readonly TxParams[]; readonly estimatedF
 export function* prepareTokenSeries(
   { tokenAddress, smartContractAddress, pair, createCall, createProbe = createCall }: TokenSpending,
   value: BigNumber,
+  agreedGasPrice?: BigNumber,
 ): SagaGenerator<TokenSeries> {
   const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
   const permission = { personalWalletAddress: owner, smartContractAddress, tokenAddress };
@@ -40,11 +45,11 @@ export function* prepareTokenSeries(
   const spending = createCall(owner, value);
 
   const probe = approvals[0] ?? createProbe(owner, value);
-  const { txParams, estimatedGas } = yield* prepareToSend(probe);
+  const { txParams, estimatedGas } = yield* prepareToSend({ ...probe, extra: { agreedGasPrice } });
   const gasPrice = toBigNumber(txParams.gasPrice);
   const most = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const isEstimated = approvals.length === 0 && createProbe === createCall;
   const gas = isEstimated ? yield* findGasLimit({ gasPrice }, { most, least: 2 * estimatedGas }) : most;
   const txSeries = [...approvals, spending].map((request) => ({ ...request, gasPrice, gas }));
-  return { txSeries, estimatedFees: gasPrice.times(gas).times(txSeries.length) };
+  return { txSeries, estimatedFees: gasPrice.times(gas).times(txSeries.length), gasPrice };
 }

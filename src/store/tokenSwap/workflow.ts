@@ -49,7 +49,7 @@ export default function* tokenSwap({ hostedBackend }: Services): SagaGenerator<v
   yield* takeEvery(
     SWAP_REQUEST,
     answerAlone(requestSwapFailure, function* ({ payload }: ReturnType<typeof requestSwap>) {
-      yield* sendSwap(toSwap(payload), payload.password);
+      yield* sendSwap(toSwap(payload), payload.password, payload.gasPrice);
       return requestSwapSuccess();
     }),
   );
