@@ -68,12 +68,10 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     );
     for (const hash of waiting) await node.dropTransaction({ hash });
     await node.request<RollBack>({ method: 'anvil_rollback', params: [blocks] });
+    // The node goes on with the fee of the blocks that are gone, and would refuse what they held.
+    await node.setNextBlockBaseFeePerGas({ baseFeePerGas: mined[0]!.baseFeePerGas! });
     history.forget(Number(latest) - blocks);
-    // Nodes forget what pays too little by now.
-    for (const serializedTransaction of signed)
-      await node
-        .sendRawTransaction({ serializedTransaction })
-        .catch((error: Error) => console.warn(error.message));
+    for (const serializedTransaction of signed) await node.sendRawTransaction({ serializedTransaction });
   }
 
   const readSigned = (hash: Hash) =>
