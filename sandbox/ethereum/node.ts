@@ -11,8 +11,13 @@ export type Node = ReturnType<typeof connect>;
 export async function startNode(port: number): Promise<{ node: Node; close(): Promise<void> }> {
   const program = spawn(
     findProgram(),
-    // It remembers the states of the last blocks, which can be taken back.
-    ['--port', String(port), '--no-mining', '--balance', '1000000000', '--prune-history', '50'],
+    [
+      ...['--port', String(port), '--no-mining', '--balance', '1000000000'],
+      // It remembers the states of the last blocks, which can be taken back.
+      ...['--prune-history', '50'],
+      // By their fees it would put what the rich accounts send before their earlier transactions, and drop it.
+      ...['--order', 'fifo'],
+    ],
     // In a group of its own, an interrupt from the keyboard reaches it only through us.
     { stdio: ['ignore', 'pipe', 'pipe'], detached: true },
   );
