@@ -19,6 +19,14 @@ const { newPage } = openBrowser();
 const QIR = qirTokenAsset.address as Address;
 const SUN = '0x2279b7a0a67db372996a5fab50d91eaa73d2ebe6';
 
+/** A sale that is about to go. */
+const WIND = {
+  offeringBase: { assetAddress: SUN, decimals: 6, name: 'Wind', symbol: 'WIND' },
+  offeringQuotes: [
+    { rate: '0.001', offeringAddress: '0xbc9129dc0487fc2e169941c75aabc539f208fb01', assetAddress: 'ether' },
+  ],
+};
+
 const pages = (state: RootState) => getPageStack(state).map(({ name }) => name);
 const show = (...entries: readonly Entry[]) => resetPageStack([{ name: 'YOUR_ASSETS' }, ...entries]);
 
@@ -127,13 +135,38 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
   await press('review-button');
   await expect.poll(() => hook('password-input').isVisible()).toBe(true);
   const ether = await holdingOf(me);
-  const offered = await page.getByText(/^\d+\.\d+ SUN$/).innerText();
+  const readOffered = async () => Number.parseFloat(await page.getByText(/^\d+\.\d+ SUN$/).innerText());
+  const promised = await readOffered();
+  await order('PUT', '/sale-price', '0.002');
+  await confirm();
+  await page.getByText('The sale has changed').waitFor();
+  const offered = await readOffered();
+  expect(offered).toBeCloseTo(promised / 2, 5);
+  await mine();
+  expect(await holdingOf(me)).toBe(ether);
   await confirm();
   await press('dialog-primary-button');
   await mine();
   const bought = await holdingOf(me, SUN, 6);
-  expect(bought).toBeCloseTo(Number.parseFloat(offered), 5);
-  expect(ether - bought / 1000).toBeCloseTo(0, 2);
+  expect(bought).toBeCloseTo(offered, 5);
+  expect(ether - bought / 500).toBeCloseTo(0, 2);
+  await expectSoon(pages, ['CROWD']);
+});
+
+test.each([
+  ['reviewed', false],
+  ['confirmed', true],
+])('a sale that has gone when it is %s leads back', async (_, isReviewed) => {
+  const { page, dispatch, press, confirm, expectSoon } = await openEarner('3', '1');
+  const sale = { name: 'OFFERING_TRANSACTION', props: { offeringId: 'wind' } } as const;
+  await order('PUT', '/documents/offerings/wind', WIND);
+  await dispatch(show(sale));
+  await press('numeric-keyboard-btn-1');
+  if (isReviewed) await press('review-button');
+  if (isReviewed) await page.getByText('1000 WIND').last().waitFor();
+  await order('DELETE', '/documents/offerings/wind');
+  await (isReviewed ? confirm() : press('review-button'));
+  await press('dialog-primary-button');
   await expectSoon(pages, ['CROWD']);
 });
 

@@ -8,6 +8,13 @@ import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
 import { translate } from '~/translations';
 import type { Sale, Values } from './sale';
 
+/** What was prepared, as the sheet shows it. The password sends this amount and no other. */
+export type SaleReview = Values & {
+  readonly rate: string;
+  /** It has taken the place of a better one, which the user was about to confirm. */
+  readonly isWorse?: boolean;
+};
+
 type OfferingTransactionPageProps = {
   readonly sale: Sale;
   readonly goBack: () => void;
@@ -18,7 +25,7 @@ type OfferingTransactionPageProps = {
   readonly prepareTransaction: () => void;
   readonly isPreviewOpen: boolean;
   /** What is sent, whatever is typed meanwhile. */
-  readonly reviewed: Values;
+  readonly reviewed: SaleReview;
   readonly closePreview: () => void;
   readonly sendTransaction: (password: string) => void;
 };
@@ -35,7 +42,7 @@ export function OfferingTransactionPage({
   closePreview,
   sendTransaction,
 }: OfferingTransactionPageProps) {
-  const { sendBalance, receiveBalance, rate } = sale;
+  const { sendBalance, receiveBalance } = sale;
   const { sendValue, receiveValue } = values;
   return (
     <KeypadTemplate
@@ -74,12 +81,14 @@ export function OfferingTransactionPage({
           title={translate('shared.send')}
           value={`${reviewed.sendValue} ${sendBalance.asset.symbol}`}
         />
-        <LabelledText title={translate('offerings.exchange_rate')} value={rate} />
+        <LabelledText title={translate('offerings.exchange_rate')} value={reviewed.rate} />
         <LabelledText
           title={translate('shared.receive')}
           value={`${reviewed.receiveValue} ${receiveBalance.asset.symbol}`}
         />
-        <IconCaption>{translate('offerings.fees_warning')}</IconCaption>
+        <IconCaption>
+          {translate(`offerings.${reviewed.isWorse ? 'sale_changed' : 'fees_warning'}`)}
+        </IconCaption>
       </UnlockSheetContainer>
     </KeypadTemplate>
   );

@@ -2,35 +2,12 @@ import { type Amount, createAmount } from '~/lib/amount';
 import { createEthTokenAsset, ETHEREUM } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { toInternalAddress } from '~/lib/etherNames';
-import { nameOf } from '~/lib/namedError';
-import { count, excerpt, matching, number, required, text } from '~/lib/schema';
 import { DEFAULT_VALUE, normalize } from '~/lib/shownAmounts';
 import { getAsset } from '~/store/assets/selectors';
 import { getOffering } from '~/store/offerings/selectors';
+import { readTerms } from '~/store/offerings/terms';
 import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
-
-const quote = excerpt({
-  rate: required(matching(/^\d+(\.\d+)?$/)),
-  offeringAddress: required(text),
-  assetAddress: required(text),
-});
-
-/** Nobody signs the document: what the purchase cannot do without is looked for here. */
-const readOffering = excerpt({
-  offeringBase: required(
-    excerpt({
-      assetAddress: required(text),
-      decimals: required(count),
-      img: text,
-      name: required(text),
-      symbol: required(text),
-    }),
-  ),
-  // The first one counts, whatever the others are.
-  offeringQuotes: required((quotes) => quote(Array.isArray(quotes) ? quotes[0] : undefined)),
-  requiredTier: number,
-});
 
 export type Sale = {
   /** What it is paid with, and how much the user has of it. */
@@ -46,27 +23,21 @@ export type Sale = {
 
 /** What is for sale under an id; nothing when the offering lacks something, or takes what nobody knows. */
 export function findSale(state: RootState, offeringId: string): Sale | undefined {
-  try {
-    const { offeringBase, offeringQuotes, requiredTier = 0 } = readOffering(getOffering(offeringId)(state));
-    const { rate, offeringAddress, assetAddress } = offeringQuotes;
-    const payingAddress = toInternalAddress(assetAddress);
-    const payingAsset = getAsset(ETHEREUM, payingAddress)(state);
-    if (!payingAsset.isAsset) return undefined;
-    const { assetAddress: address, ...token } = offeringBase;
-    return {
-      sendBalance: createAmount({
-        value: getSpendable(ETHEREUM, payingAddress)(state),
-        asset: payingAsset,
-      }),
-      receiveBalance: createAmount({ asset: createEthTokenAsset({ ...token, address }) }),
-      rate,
-      offeringAddress,
-      requiredTier,
-    };
-  } catch (error) {
-    if (nameOf(error) !== 'ValidationError') throw error;
-    return undefined;
-  }
+  const terms = readTerms(getOffering(offeringId)(state));
+  if (!terms) return undefined;
+  const { offeringBase, offeringQuotes, requiredTier = 0 } = terms;
+  const { rate, offeringAddress, assetAddress } = offeringQuotes;
+  const payingAddress = toInternalAddress(assetAddress);
+  const payingAsset = getAsset(ETHEREUM, payingAddress)(state);
+  if (!payingAsset.isAsset) return undefined;
+  const { assetAddress: address, ...token } = offeringBase;
+  return {
+    sendBalance: createAmount({ value: getSpendable(ETHEREUM, payingAddress)(state), asset: payingAsset }),
+    receiveBalance: createAmount({ asset: createEthTokenAsset({ ...token, address }) }),
+    rate,
+    offeringAddress,
+    requiredTier,
+  };
 }
 
 /** What is given, and what comes for it, as decimal texts in whole units. */

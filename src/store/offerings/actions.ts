@@ -42,7 +42,12 @@ export const {
   identify: (id) => `-${id}`,
 });
 
+/** An error's message: by now less would come than the user has been told, and nothing was sent. */
+export const LESS_OFFERED = 'LESS_OFFERED';
+
 type Purchase = {
+  /** The offering is read anew, and what it says by now counts for the asset and the contract. */
+  readonly offeringId?: string;
   /** The paying asset. */
   readonly assetId: string;
   /** The contract that sells. */
@@ -61,13 +66,16 @@ export const {
   success: prepareOfferingTransactionSuccess,
   failure: prepareOfferingTransactionFailure,
 } = requestTriple('newer', NAMESPACE, 'PREPARE_OFFERING_TRANSACTION', {
-  request: ({ assetId, offeringAddress, value }: Purchase) => ({ assetId, offeringAddress, value }),
+  request: (purchase: Purchase) => purchase,
   /** `fees` are what the payment is expected to cost, in wei. */
   success: (transaction: TxParams, fees: BigNumber) => ({ transaction, fees }),
   identify: ({ offeringAddress }) => `_${offeringAddress}`,
 });
 
-/** Signs and sends what was prepared. */
+/** What the user has been told of an offering. */
+export type Promised = { readonly offeringId: string; readonly rate: string };
+
+/** Signs and sends what was prepared, unless the offering gives less than was promised. */
 export const {
   key: SEND_OFFERING_TRANSACTION,
   REQUEST: SEND_OFFERING_TRANSACTION_REQUEST,
@@ -77,5 +85,9 @@ export const {
   success: sendOfferingTransactionSuccess,
   failure: sendOfferingTransactionFailure,
 } = requestTriple('newer', NAMESPACE, 'SEND_OFFERING_TRANSACTION', {
-  request: (transaction: TxParams, password: string) => ({ transaction, password }),
+  request: (transaction: TxParams, password: string, promised?: Promised) => ({
+    transaction,
+    password,
+    promised,
+  }),
 });

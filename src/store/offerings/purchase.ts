@@ -1,31 +1,46 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { isAuthorizedToParticipate } from '~/api/offerings';
-import { ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
+import { ETHEREUM, etherAsset, getAssetId, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { fromWei, toWei } from '~/lib/ethereumUnits';
+import { toInternalAddress } from '~/lib/etherNames';
 import { normalize } from '~/lib/shownAmounts';
 import type { TxParams } from '~/lib/txParams';
-import { INSUFFICIENT_FUNDS, UNAUTHORIZED } from '~/wallet/errorCodes';
+import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, UNAUTHORIZED } from '~/wallet/errorCodes';
 import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter';
 import { calculateGasBuffer } from '~/wallet/gas';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { signAndSend } from '../etherPayments/signAndSend';
 import { getSpendable } from '../outbox/selectors';
 import { requireContract } from '../remoteConfig/requireContract';
+import { inTime, PATIENCE } from '../shared/inTime';
+import { outcomeOf } from '../shared/outcome';
 import { requirePassword } from '../vault/requirePassword';
 import { requireAddress } from '../wallets/requireAddress';
 import {
+  FETCH_OFFERING_FAILURE,
+  type fetchOfferingFailure,
+  fetchOfferingRequest,
+  type fetchOfferingSuccess,
+  LESS_OFFERED,
+  type Promised,
   type prepareOfferingTransactionRequest,
   prepareOfferingTransactionSuccess,
   type sendOfferingTransactionRequest,
   sendOfferingTransactionSuccess,
 } from './actions';
+import { readTerms } from './terms';
 
-export function* prepareOfferingTransaction({
-  payload,
-}: ReturnType<typeof prepareOfferingTransactionRequest>) {
-  const { assetId, offeringAddress, value } = payload;
+type ReadingOutcome = ReturnType<typeof fetchOfferingSuccess | typeof fetchOfferingFailure>;
+
+type Preparation = ReturnType<typeof prepareOfferingTransactionRequest>;
+
+export const prepareOfferingTransaction = ({ payload }: Preparation) =>
+  inTime(PATIENCE, () => prepare(payload));
+
+function* prepare({ offeringId, value, ...given }: Preparation['payload']) {
+  const { assetId, offeringAddress } = offeringId === undefined ? given : yield* readAnew(offeringId);
   yield* requireContract(offeringAddress);
   const owner = yield* requireAddress(ETHEREUM);
   const { authorized, authorizationToken } = yield* call(isAuthorizedToParticipate, owner, offeringAddress);
@@ -51,12 +66,30 @@ function* leaveRoomForFee({ txParams, estimatedGas }: PreparedTransaction): Saga
 }
 
 export function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOfferingTransactionRequest>) {
-  const { transaction, password } = payload;
+  const { transaction, password, promised } = payload;
   yield* requirePassword(password);
   yield* requireContract(transaction.to);
-  yield* requireAcceptance(transaction);
+  yield* inTime(PATIENCE, function* () {
+    if (promised) yield* requirePromised(promised, transaction.to);
+    yield* requireAcceptance(transaction);
+  });
   yield* signAndSend(transaction, password);
   return sendOfferingTransactionSuccess();
+}
+
+/** What an offering says by now. Who waits for a purchase must not pay by an old document. */
+function* readAnew(offeringId: string) {
+  const outcome = yield* outcomeOf<ReadingOutcome>(fetchOfferingRequest(offeringId));
+  if (outcome.type === FETCH_OFFERING_FAILURE) throw new Error(CONNECTION_ERROR);
+  const terms = readTerms(outcome.payload.offering);
+  if (!terms) throw new Error(`The offering "${offeringId}" has gone.`);
+  const { rate, offeringAddress, assetAddress } = terms.offeringQuotes;
+  return { rate, offeringAddress, assetId: getAssetId(ETHEREUM, toInternalAddress(assetAddress)) };
+}
+
+function* requirePromised({ offeringId, rate }: Promised, contract?: string): SagaGenerator<void> {
+  const now = yield* readAnew(offeringId);
+  if (now.offeringAddress !== contract || toBigNumber(now.rate).gt(rate)) throw new Error(LESS_OFFERED);
 }
 
 /** The sale may have ended since the review. What its contract refuses costs the fee all the same. */

@@ -24,6 +24,7 @@ export const earn = {
     review: 'Review transaction',
     confirm: 'Confirm transaction',
     exchange_rate: 'Exchange rate',
+    sale_changed: 'The sale has changed. Please check the purchase before you confirm it.',
     fees_warning: 'Ethereum blockchain fees will be subtracted from your ETH balance',
     insufficient_funds: {
       title: 'Insufficient funds',

@@ -26,6 +26,7 @@ export const earn: typeof english = {
     review: 'Rivedi transazione',
     confirm: 'Conferma transazione',
     exchange_rate: 'Tasso di cambio',
+    sale_changed: "L'offerta è cambiata. Controlla l'acquisto prima di confermarlo.",
     fees_warning: 'Le commissioni della blockchain Ethereum verranno sottratte dal tuo saldo ETH',
     insufficient_funds: {
       title: 'Fondi insufficienti',

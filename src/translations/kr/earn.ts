@@ -26,6 +26,7 @@ export const earn: typeof english = {
     review: '트랜잭션 검토',
     confirm: '트랜잭션 확인',
     exchange_rate: '교환 비율',
+    sale_changed: '판매 조건이 변경되었습니다. 구매 내용을 확인한 후 다시 승인하세요.',
     fees_warning: '이더리움 블록체인 수수료는 ETH 잔액에서 차감됩니다',
     insufficient_funds: {
       title: '잔액 부족',

@@ -26,6 +26,7 @@ export const earn: typeof english = {
     review: 'Проверить транзакцию',
     confirm: 'Подтвердить',
     exchange_rate: 'Курс обмена',
+    sale_changed: 'Условия продажи изменились. Проверьте покупку, прежде чем подтвердить её.',
     fees_warning: 'Комиссии блокчейна Ethereum будут списаны с вашего баланса ETH',
     insufficient_funds: {
       title: 'Недостаточно средств',
