@@ -71,7 +71,13 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     // The node goes on with the fee of the blocks that are gone, and would refuse what they held.
     await node.setNextBlockBaseFeePerGas({ baseFeePerGas: mined[0]!.baseFeePerGas! });
     history.forget(Number(latest) - blocks);
-    for (const serializedTransaction of signed) await node.sendRawTransaction({ serializedTransaction });
+    // Nodes forget what its sender cannot pay any more.
+    for (const serializedTransaction of signed)
+      await node
+        .sendRawTransaction({ serializedTransaction })
+        .catch(({ details }: BaseError) =>
+          console.warn(`The pool does not take a transaction back: ${details}`),
+        );
   }
 
   const readSigned = (hash: Hash) =>
