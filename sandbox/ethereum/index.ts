@@ -1,5 +1,6 @@
 import {
   type Address,
+  type BaseError,
   formatUnits,
   type Hash,
   type Hex,
@@ -44,6 +45,8 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   // The node holds the keys of a few rich accounts.
   const [bank] = (await node.getAddresses()).map((address) => address.toLowerCase() as Address);
   const account = bank!;
+  // Any block takes what they send, however dear it is.
+  const rich = { account, chain: null, maxFeePerGas: parseGwei('10000') };
   const tokens = await deployTokens(node, account);
   const history = createHistory(node);
   const welcomed = new Map<Address, Promise<void>>();
@@ -91,16 +94,15 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
 
   async function fund(address: string, amount: string, wanted?: string): Promise<string> {
     const to = readAddress(address);
-    if (!wanted) return node.sendTransaction({ account, to, value: parseEther(amount), chain: null });
+    if (!wanted) return node.sendTransaction({ ...rich, to, value: parseEther(amount) });
     const token = findToken(wanted);
     const value = parseUnits(amount, token.decimals);
     return node.writeContract({
-      account,
+      ...rich,
       address: token.address,
       abi: ABI,
       functionName: 'transfer',
       args: [to, value],
-      chain: null,
     });
   }
 
