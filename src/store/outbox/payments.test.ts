@@ -104,8 +104,22 @@ const WAYS: Readonly<Record<string, Way>> = {
 };
 const names = Object.keys(WAYS);
 
-const realFetch = globalThis.fetch;
 const isBroadcast = (url: string) => /\/(transaction\/raw|broadcast)$/.test(url);
+
+const anyFetch = globalThis.fetch;
+const broadcasts: Promise<unknown>[] = [];
+const realFetch = async (url: string, request?: RequestInit) => {
+  const answer = anyFetch(url, request);
+  if (isBroadcast(url)) broadcasts.push(answer);
+  return answer;
+};
+globalThis.fetch = realFetch as typeof fetch;
+
+/** The network forgets a payment. The second gateway may still be passing it on when the first one has taken it. */
+async function drop(hash: string): Promise<void> {
+  await Promise.allSettled(broadcasts);
+  await order('DELETE', `/transactions/${hash}`);
+}
 
 /** From the payment's own broadcast on, no answer of a gateway gets through; the broadcast itself may. */
 function cutOff(
@@ -218,7 +232,7 @@ test.each(names)('%s: what the network drops is handed to it again, and holds up
   const way = WAYS[name]!;
   const before = await way.countPaid();
   await way.pay(1);
-  await order('DELETE', `/transactions/${store.read(getNotes).at(-1)!.hash}`);
+  await drop(store.read(getNotes).at(-1)!.hash);
   await way.pay(2);
   await vi.waitFor(async () => {
     await mine();
@@ -290,7 +304,7 @@ test('of two payments that were given up the second one is paid once, whichever 
   const notes = store.read(getNotes).slice(-2);
   const body = { message: 'rejected by policy' };
   await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
-  for (const { hash } of notes) await order('DELETE', `/transactions/${hash}`);
+  for (const { hash } of notes) await drop(hash);
   await store.dispatch(updateTransactions(ETHEREUM));
   await vi.waitFor(() => expect(notes.map(({ hash }) => statusOf(hash))).toEqual(['lost', 'lost']));
   await order('DELETE', '/faults');
@@ -339,7 +353,7 @@ test.each(['Bitcoin', 'Litecoin'])(
     await mine();
     await mine();
     await order('POST', '/take-back', { chain: way.asset.blockchain, blocks: 2 });
-    await order('DELETE', `/transactions/${hash}`);
+    await drop(hash);
     await mine();
     expect(statusOf(hash)).toBe('pending');
     await vi.waitFor(async () => {
@@ -355,7 +369,7 @@ test('a coin that another payment has taken in a block leaves the first one lost
   const before = await way.countPaid();
   await way.pay(1);
   const hash = lastHash();
-  await order('DELETE', `/transactions/${hash}`);
+  await drop(hash);
   const adapter = getAdapters(BITCOIN);
   const other = await adapter.prepareTransaction({ to: FRIENDS_COINS, amount: '200000' });
   await adapter.sendTransaction(other, PASSWORD);
@@ -368,7 +382,7 @@ test('what the network refuses after all is told as lost, and its place is free'
   const before = await way.countPaid();
   await way.pay(1);
   const { hash } = store.read(getNotes).at(-1)!;
-  await order('DELETE', `/transactions/${hash}`);
+  await drop(hash);
   const body = { message: 'insufficient funds for gas * price + value' };
   await order('POST', '/faults', { kind: 'fail', status: 400, body, path: '/api/v1/transaction/raw' });
   await store.dispatch(updateTransactions(ETHEREUM));
@@ -409,7 +423,7 @@ test('when the network drops a payment of coins, the next one waits until it has
   const way = WAYS.Litecoin!;
   const before = await way.countPaid();
   await way.pay(2500);
-  await order('DELETE', `/transactions/${lastHash()}`);
+  await drop(lastHash());
   await way.pay(100);
   await mine();
   expect(await way.countPaid()).toBe(before + 2600);
