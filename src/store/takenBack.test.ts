@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createEthTokenAsset } from '~/lib/asset';
+import { INITIAL_STATE as INITIAL_ASSETS } from './assets/reducer';
 import { rehydrate } from './core/actions';
 import reduce, { type RootState } from './reducer';
 
@@ -59,7 +60,7 @@ test.each<[keyof RootState, stored: object, expected: object]>([
       loans: { [token.id]: { assetAddress: address, supplyRate: {} }, other: {} },
     },
     {
-      byId: { [token.id]: { ...token, decimals: undefined } },
+      byId: { ...INITIAL_ASSETS.byId, [token.id]: { ...token, decimals: undefined } },
       rates: { other: '1' },
       loans: { [token.id]: { assetAddress: address } },
     },
