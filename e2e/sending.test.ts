@@ -221,24 +221,27 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   );
   const dialog = page.getByRole('dialog');
   /** The gateway refuses something of Ethereum. All the time, the explorer of another coin is down. */
-  const refuse = async (path?: string) => {
+  const refuse = async (path?: string, status = 500) => {
     await order('DELETE', '/faults');
     await order('POST', '/faults', { kind: 'fail', status: 500, path: '/api/ltc-explorer' });
-    if (path)
-      await order('POST', '/faults', { kind: 'fail', status: 500, path: `/api/v1/transaction/${path}` });
+    if (path) await order('POST', '/faults', { kind: 'fail', status, path: `/api/v1/transaction/${path}` });
   };
 
   await openForm(etherAsset);
   await paste(FRIEND);
   await type('1');
-  await refuse('estimategas');
-  await press('proceed-button');
-  await expect.poll(() => dialog.innerText()).toContain('Invalid transaction');
-  await press('dialog-primary-button');
-  await refuse();
-
-  // The form is as it was.
-  await openForm(etherAsset);
+  for (const [status, title] of [
+    [400, 'Invalid transaction'],
+    [500, 'Network error'],
+  ] as const) {
+    await refuse('estimategas', status);
+    await press('proceed-button');
+    await expect.poll(() => dialog.innerText()).toContain(title);
+    await press('dialog-primary-button');
+    await refuse();
+    // The form is as it was.
+    await openForm(etherAsset);
+  }
   await press('proceed-button');
   await refuse('raw');
   await confirm();

@@ -32,15 +32,12 @@ export async function isTaken(answers: readonly Promise<unknown>[]): Promise<boo
 const SAYS_NOTHING =
   /\balready\b|\bknown\b|nonce( is)? too low|missing[ -]?(inputs|orspent)|inputs-spent|mempool-conflict/i;
 
-/** Said by who stands before a gateway that does not answer in time. */
-const IN_TROUBLE = [502, 503, 504];
-
 /**
  * Whoever refuses it gives a reason. A gateway that is in trouble, or says what nobody understands, may have passed it on.
  */
 function isRefusal(failure: unknown): boolean {
   const { status = 0 } = (failure ?? {}) as { readonly status?: number };
-  if (IN_TROUBLE.includes(status)) return false;
+  if (status >= 500) return false;
   if (['EthapiServerConnectionError', 'ValidationError'].includes(nameOf(failure) ?? '')) return false;
   const reason = get<unknown>(failure, 'data.message') ?? messageOf(failure);
   return typeof reason === 'string' && reason !== '' && !SAYS_NOTHING.test(reason);

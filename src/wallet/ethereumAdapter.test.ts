@@ -90,7 +90,7 @@ test('one gateway that takes a payment is enough, and only reasons of all refuse
   const payment = await prepare({ to: RECIPIENT, amount: '1' });
   const signed = adapter.signTransaction(await vault.password2key(PASSWORD), payment);
   const answer = globalThis.fetch;
-  let status = 500;
+  let status = 400;
   /** What the two gateways say; where they say nothing, the real one answers. */
   const broadcast = async (...reasons: readonly (string | undefined)[]) => {
     const left = [...reasons];
@@ -106,8 +106,9 @@ test('one gateway that takes a payment is enough, and only reasons of all refuse
   expect(await broadcast('insufficient funds', '')).toBe(false);
   expect(await broadcast('already known', 'nonce too low')).toBe(false);
   expect(await broadcast('insufficient funds', undefined)).toBe(true);
-  status = 504;
-  expect(await broadcast('timed out', 'timed out')).toBe(false);
+  // A gateway in trouble may have passed it on.
+  status = 500;
+  expect(await broadcast('out of gas', 'out of gas')).toBe(false);
 });
 
 test.each<[string, TransferRequest]>([

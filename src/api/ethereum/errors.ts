@@ -21,7 +21,8 @@ export const InvalidTokenAddressError = namedError('InvalidTokenAddressError');
 export function toEthapiError(failure: FailedResponse): Error {
   const message = get<string | undefined>(failure, 'data.message');
   if (message === GAS_LIMIT_EXCEEDED) return new EthapiGasLimitExceededError(message);
-  if (!failure || message === NO_SERVERS) return new EthapiServerConnectionError(message);
+  if (!failure || failure.status >= 500 || message === NO_SERVERS)
+    return new EthapiServerConnectionError(message);
   return new EthapiError(message, failure.status);
 }
 

@@ -102,7 +102,7 @@ const ask = {
 
 test.each<[keyof typeof ask, Answer, { name: string; message: string }]>([
   ['balance', { status: 400, body: { message: 'why' } }, { name: 'EthapiError', message: 'why' }],
-  ['balance', { status: 502, body: '<html>' }, { name: 'EthapiError', message: '' }],
+  ['balance', { status: 502, body: '<html>' }, { name: 'EthapiServerConnectionError', message: '' }],
   [
     'balance',
     { status: 400, body: { message: LIMIT } },
@@ -135,7 +135,7 @@ test.each<[keyof typeof ask, Answer, { name: string; message: string }]>([
     { status: 404, body: { message: 'none' } },
     { name: 'InvalidTokenAddressError', message: 'none' },
   ],
-  ['olderNonce', { status: 500 }, { name: 'EthapiError', message: '' }],
+  ['olderNonce', { status: 404 }, { name: 'EthapiError', message: '' }],
 ])('%s: %o fails with %o', async (operation, refused, error) => {
   answer = () => refused;
   await expect(ask[operation]()).rejects.toMatchObject(error);
