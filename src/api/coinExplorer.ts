@@ -78,7 +78,7 @@ export function createCoinExplorer(http: Http, basePath: string) {
     rule((await http.get<Body>(basePath + url)).data);
   // With a time-out, since a repeat does no harm: one of these posts sends, and the network takes a payment only once.
   const post = async <T>(url: string, body: unknown, rule: Rule<T>): Promise<T> =>
-    rule((await http.post<Body>(basePath + url, body, { timeout: environment.gatewayTimeout })).data);
+    rule((await http.post<Body>(basePath + url, body, { timeout: environment.patience.gateway })).data);
 
   const getPage = <T>(url: string, start: number, limit: number, rule: Rule<T>): Promise<T> =>
     start === 0 && (limit || PAGE) === PAGE

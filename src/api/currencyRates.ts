@@ -62,7 +62,7 @@ export function getCurrentRateUrl(fromSymbols: readonly string[], toSymbol: stri
 export const getHistoricRateUrl = (fromSymbol: string, toSymbol: string, timestamp: number): string =>
   `${base()}/histohour?fsym=${encodeURIComponent(fromSymbol)}&limit=1&tsym=${encodeURIComponent(toSymbol)}&toTs=${timestamp}`;
 
-const ask = (url: string) => send({ url, timeout: environment.gatewayTimeout });
+const ask = (url: string) => send({ url, timeout: environment.patience.gateway });
 
 const base = (): string => `${environment.currencyRatesApiUrl}/data`;
 

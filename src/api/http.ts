@@ -78,7 +78,7 @@ export function factory(parts: Parts): Http {
     request,
     // A read may be asked again elsewhere; a post with a time-out might order twice.
     get: (url, options = {}) =>
-      request({ timeout: environment.gatewayTimeout, ...options, method: 'get', url }),
+      request({ timeout: environment.patience.gateway, ...options, method: 'get', url }),
     post: withBody('post'),
     put: withBody('put'),
     patch: withBody('patch'),

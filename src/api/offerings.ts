@@ -1,3 +1,4 @@
+import { environment } from '~/environment';
 import { path } from '~/lib/url';
 import { http } from './http';
 
@@ -6,13 +7,13 @@ const HEADERS = { Accept: 'application/vnd.zorva.api+json;version=3.0.0' };
 /** The sale contract's word on one customer; the token is the call data that lets them take part. */
 export type Authorization = { readonly authorized: boolean; readonly authorizationToken?: string };
 
-/** Every payment of Ether waits for the answer. */
-const PATIENCE_MS = 5_000;
-
-/** Whether the recipient is a token sale that admits only authorized customers. Silence counts as a failure. */
+/**
+ * Whether the recipient is a token sale that admits only authorized customers. Every payment of Ether waits for the answer:
+ * silence soon counts as a failure.
+ */
 export async function isAuthorizationRequired(recipientAddress: string): Promise<boolean> {
   const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+  const timer = setTimeout(() => patience.abort(), environment.patience.question);
   try {
     const { authorizationRequired } = await http.get<{ authorizationRequired: boolean }>(
       path`/api/ico/${recipientAddress}/requiresAuthorization`,

@@ -59,5 +59,7 @@ export async function getConversion({
     currency,
   });
   const address = `${environment.tokenSwapApiUrl}/swaps/api/v1/price${question}`;
-  return (await http.get(address, { signal: cancelToken }).then(body)).data;
+  return (
+    await http.get(address, { signal: cancelToken, timeout: environment.patience.preparation }).then(body)
+  ).data;
 }

@@ -20,7 +20,6 @@ export function sandbox(): EnvironmentSettings {
     zorvaCrowd: { host: services, path: '/pages/crowd' },
     statsPageUrl: `${services}/pages/stats/`,
     currencyRatesApiUrl: `${services}/rates`,
-    gatewayTimeout: 5_000,
     staking: { basePath: `${services}/staking/api/v1` },
     peggedBitcoin: { nodes: [`${services}/pegged-bitcoin`], publicKey: generalKey },
     pushApi: {

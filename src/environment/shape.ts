@@ -3,13 +3,26 @@ export type Network = 'mainnet' | 'testnet';
 /** A remote value that is taken, and the public key whose signature it must carry (33 bytes, hexadecimal). */
 export type RemoteConfigEntry = { readonly key: string; readonly signatureKey: string };
 
+/** How many milliseconds somebody waits. */
+export type Patience = {
+  /** For a gateway, until the next one is asked. */
+  readonly gateway: number;
+  /** For the review of a payment, and for what is asked again when it is confirmed. */
+  readonly preparation: number;
+  /** For what the network knows of earlier payments, while one is about to leave. */
+  readonly question: number;
+  /** For the device to store what is about to leave. */
+  readonly storage: number;
+  /** For the gateways to take a signed transaction. Together with two tries and the questions around them: half a minute. */
+  readonly broadcast: number;
+};
+
 /** What every environment shares unless it says otherwise. */
 export type SharedSettings = {
   readonly bitcoinBasePath: string;
   readonly litecoinBasePath: string;
   readonly currencyRatesApiUrl: string;
-  /** How long, in milliseconds, a gateway may take to answer what the next one can be asked instead. */
-  readonly gatewayTimeout: number;
+  readonly patience: Patience;
   readonly staking: { readonly basePath: string };
   /** The network that takes Bitcoin and gives a token for it: its nodes, and the key by which it signs (33 bytes, hexadecimal). */
   readonly peggedBitcoin: { readonly nodes: readonly string[]; readonly publicKey: string };

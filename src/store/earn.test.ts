@@ -7,6 +7,7 @@ import { type Address, createTestClient, http, parseEther, publicActions } from 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
+import { environment } from '~/environment';
 import { type Amount, createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
@@ -15,6 +16,7 @@ import { fromWei, toWei } from '~/lib/ethereumUnits';
 import { getAdapters } from '~/wallet/adapters';
 import { encodeApprove } from '~/wallet/erc20';
 import {
+  CONNECTION_ERROR,
   GENERIC_ERROR,
   INSUFFICIENT_FUNDS,
   INSUFFICIENT_GAS_FUNDS,
@@ -382,6 +384,35 @@ test('a contract that a record names takes money only when the settings list it'
   await expect(purchase).rejects.toContain('No contract address');
   expect(await countSent()).toBe(before);
   publish();
+});
+
+test('while no gateway answers, whatever is reviewed or confirmed soon ends', async () => {
+  const { txSeries } = await prepareStake();
+  const { transaction } = await store.dispatch(sale('1'));
+  const before = await countSent();
+  await order('POST', '/faults', { kind: 'silence', path: '/api' });
+  const patience = { ...environment.patience };
+  Object.assign(environment.patience, { gateway: 400, preparation: 300, question: 50 });
+  for (const request of [
+    prepareTransaction(etherAsset, FRIEND, '1'),
+    simulateEther('1'),
+    simulate(qir('1')),
+    requestSwap(PASSWORD, ether('1'), pair.smartContractAddress!, pair),
+    requestSwap(PASSWORD, qir('1'), pair.smartContractAddress!, pair),
+    sale('1'),
+    sendOfferingTransactionRequest(transaction, PASSWORD),
+    prepareSubmitStakingRequest('1', STAKING),
+    submitStakingRequest(txSeries, PASSWORD),
+    simulateStakingWithdrawRequest(),
+    sendStakingWithdrawRequest(PASSWORD),
+    quickQirPurchaseRequest(toWei('1'), '1', PASSWORD),
+  ]) {
+    const answer: Promise<unknown> = store.dispatch(request);
+    expect(await answer.catch(String), request.type).toContain(CONNECTION_ERROR);
+  }
+  Object.assign(environment.patience, patience);
+  await order('DELETE', '/faults');
+  expect(await countSent()).toBe(before);
 });
 
 test.each([[undefined], [[QIR, SALE, FRIEND]]])(

@@ -27,7 +27,7 @@ export const ethApiFactory =
     if (!Object.hasOwn(definitions, method)) throw new Error(`invalid ethapi method ${method}`);
     const { verb, path, repeatable, responseBody }: Endpoint = definitions[method];
     const url = `/api${fillPath(path, queryArgs)}`;
-    const timeout = repeatable ? environment.gatewayTimeout : undefined;
+    const timeout = repeatable ? environment.patience.gateway : undefined;
     const sent = verb === 'get' ? client.get(url) : client.post(url, body, { timeout });
     const answer = await sent.catch((failure: FailedResponse) => {
       throw toError(failure);

@@ -6,6 +6,7 @@ import { readAgain } from '../historyBtc/refreshes';
 import { isWithNetwork } from '../outbox/learn';
 import type { Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
+import { inTime } from '../shared/inTime';
 import { type findUpgrade, findUpgradeSuccess, type SentUpgrade, UPGRADE_INTENTS } from './actions';
 import { fetchPreOrderCard } from './preOrder';
 import { findMissing } from './upgradeOptions';
@@ -17,7 +18,7 @@ import { findMissing } from './upgradeOptions';
 export function* answerFindUpgrade({ payload: { level } }: ReturnType<typeof findUpgrade>) {
   const underWay = yield* findUnderWay();
   if (underWay) return findUpgradeSuccess({ underWay });
-  const answer = yield* call(fetchPreOrderCard);
+  const answer = yield* inTime(() => call(fetchPreOrderCard));
   yield* put(answer);
   const next = findMissing(answer.payload.data).find(({ nextLevel }) => nextLevel === level);
   if (!next) throw new Error(`The level ${level} is not offered any more.`);
@@ -30,7 +31,7 @@ function* findUnderWay(): SagaGenerator<SentUpgrade | undefined> {
   if (!(yield* readAgain(ETHEREUM))) throw new Error(CONNECTION_ERROR);
   const noted = yield* select(getNoted);
   if (!noted || !isWithNetwork(noted)) return undefined;
-  const info = yield* call(getTransactionInfo, noted.hash);
+  const info = yield* inTime(() => call(getTransactionInfo, noted.hash));
   const hasEnded = (info?.receipt?.result ?? null) !== null;
   return hasEnded ? undefined : { hash: noted.hash, activationType: typeOf(noted)! };
 }

@@ -6,6 +6,7 @@ import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { type Errand, purposeOfRequest } from '../outbox/etherNote';
 import { getHeld, getSpendable } from '../outbox/selectors';
+import { inTime } from '../shared/inTime';
 import { findNonce } from './findNonce';
 
 /**
@@ -14,10 +15,12 @@ import { findNonce } from './findNonce';
  * @example
  * const { txParams, estimatedGas } = yield* prepareToSend({ to: contract, value: '0', data });
  */
-export function* prepareToSend(
+export const prepareToSend = (
   request: TransferRequest,
   errand?: Errand,
-): SagaGenerator<PreparedTransaction> {
+): SagaGenerator<PreparedTransaction> => inTime(() => prepare(request, errand));
+
+function* prepare(request: TransferRequest, errand?: Errand): SagaGenerator<PreparedTransaction> {
   const { prepareTransaction } = getAdapters(ETHEREUM);
   const { nonce, ...choice } = yield* findNonce(purposeOfRequest(request, errand?.essence));
   const held = yield* select(getHeld(ETHEREUM, INTERNAL_ETHER_ADDRESS));

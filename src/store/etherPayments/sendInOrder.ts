@@ -1,4 +1,5 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
@@ -7,6 +8,7 @@ import { vault } from '~/wallet/vault';
 import { findArrived } from '../outbox/doubts';
 import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
+import { inTime } from '../shared/inTime';
 import { findUnusedApprovals, isOvertaken } from './approvals';
 import { findNonce } from './findNonce';
 import { sendNext } from './signAndSend';
@@ -52,7 +54,10 @@ function* leave(
   errand?: Errand,
   purpose?: string,
 ): SagaGenerator<SentTransaction> {
-  const { leastGasPrice = 0, ...choice } = yield* findNonce(purpose);
+  const { leastGasPrice = 0, ...choice } = yield* inTime(
+    () => findNonce(purpose),
+    2 * environment.patience.question,
+  );
   const gasPrice = BigNumber.max(toBigNumber(transaction.gasPrice), leastGasPrice);
   return yield* sendNext({ ...transaction, ...choice, gasPrice }, passwordKey, errand);
 }

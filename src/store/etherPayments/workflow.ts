@@ -8,7 +8,7 @@ import type { SentTransaction } from '~/wallet/ethereumTransaction';
 import { unlessArrived } from '../outbox/doubts';
 import { purposeOfRequest } from '../outbox/etherNote';
 import { getLeastGasPrice } from '../outbox/selectors';
-import { inTime, PATIENCE } from '../shared/inTime';
+import { inTime } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
 import { requirePassword } from '../vault/requirePassword';
 import { updateData } from '../wallets/actions';
@@ -41,7 +41,7 @@ function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransac
   const { gas, gasPrice, nonce, ...request } = payload.metaTxParams;
   try {
     const payment = { blockchain: ETHEREUM, purpose: purposeOfRequest(request) } as const;
-    const { txParams, estimatedGas } = yield* inTime(PATIENCE, () =>
+    const { txParams, estimatedGas } = yield* inTime(() =>
       unlessArrived(payment, () => prepareToSend({ ...request, extra: { gas, gasPrice } })),
     );
     yield* put(prepareTransactionSuccess(nonce ? { ...txParams, nonce } : txParams, estimatedGas, thunk));

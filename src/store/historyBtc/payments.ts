@@ -17,7 +17,7 @@ import { purposeOfRequest } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
-import { inTime, PATIENCE } from '../shared/inTime';
+import { inTime } from '../shared/inTime';
 import { takeEvery } from '../shared/supervisor';
 import { getLatestTime } from '../wallets/selectors';
 import {
@@ -45,9 +45,7 @@ export function* watchForPrepareTransaction(): SagaGenerator<never> {
 
 const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
   const work = payload.asset.blockchain === ETHEREUM ? prepareEther : prepareCoins;
-  return prepareTransactionSuccess(
-    yield* inTime<PreparedPayment | PreparedTransaction>(PATIENCE, () => work(payload)),
-  );
+  return prepareTransactionSuccess(yield* inTime<PreparedPayment | PreparedTransaction>(() => work(payload)));
 });
 
 type Payment = PrepareRequest['payload'];

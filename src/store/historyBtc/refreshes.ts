@@ -1,4 +1,5 @@
 import { call, delay, fork, join, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { environment } from '~/environment';
 import { type BITCOIN, type Blockchain, ETHEREUM, type LITECOIN } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
@@ -64,9 +65,6 @@ function* refreshWallet(): SagaGenerator<void> {
   });
 }
 
-/** Seconds are long while somebody waits for a payment. */
-const PATIENCE = 5000;
-
 /**
  * Asks the network now what has become of the wallet's payments. False when nobody can tell.
  *
@@ -74,10 +72,10 @@ const PATIENCE = 5000;
  */
 export function* readAgain(blockchain: Blockchain, isPatient = false): SagaGenerator<boolean> {
   try {
-    yield* inTime(PATIENCE, function* () {
+    yield* inTime(function* () {
       const { sendingAgain } = yield* readNews(blockchain);
       if (isPatient && sendingAgain) yield* join(sendingAgain);
-    });
+    }, environment.patience.question);
     return true;
   } catch (error) {
     console.warn(`Nobody tells what is new on ${blockchain}.`, error);

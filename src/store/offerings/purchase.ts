@@ -14,7 +14,7 @@ import { prepareToSend } from '../etherPayments/prepareToSend';
 import { signAndSend } from '../etherPayments/signAndSend';
 import { getSpendable } from '../outbox/selectors';
 import { requireContract } from '../remoteConfig/requireContract';
-import { inTime, PATIENCE } from '../shared/inTime';
+import { inTime } from '../shared/inTime';
 import { outcomeOf } from '../shared/outcome';
 import { requirePassword } from '../vault/requirePassword';
 import { requireAddress } from '../wallets/requireAddress';
@@ -36,8 +36,7 @@ type ReadingOutcome = ReturnType<typeof fetchOfferingSuccess | typeof fetchOffer
 
 type Preparation = ReturnType<typeof prepareOfferingTransactionRequest>;
 
-export const prepareOfferingTransaction = ({ payload }: Preparation) =>
-  inTime(PATIENCE, () => prepare(payload));
+export const prepareOfferingTransaction = ({ payload }: Preparation) => inTime(() => prepare(payload));
 
 function* prepare({ offeringId, value, ...given }: Preparation['payload']) {
   const { assetId, offeringAddress } = offeringId === undefined ? given : yield* readAnew(offeringId);
@@ -69,7 +68,7 @@ export function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOffe
   const { transaction, password, promised } = payload;
   yield* requirePassword(password);
   yield* requireContract(transaction.to);
-  yield* inTime(PATIENCE, function* () {
+  yield* inTime(function* () {
     if (promised) yield* requirePromised(promised, transaction.to);
     yield* requireAcceptance(transaction);
   });

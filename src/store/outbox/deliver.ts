@@ -1,4 +1,5 @@
 import { call, delay, join, put, race, type SagaGenerator, select, spawn, take } from 'typed-redux-saga';
+import { environment } from '~/environment';
 import { messageOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { getAdapters } from '~/wallet/adapters';
@@ -12,10 +13,6 @@ import { endDoubts, noteGivenUp, noteSigned, noteTaken } from './actions';
 import { isWithNetwork } from './learn';
 import type { Note } from './note';
 import { getNotes } from './selectors';
-
-/** Milliseconds that the device has to store the note, and the gateways to take the transaction. */
-const STORAGE_PATIENCE = 3000;
-const PATIENCE = 8000;
 
 /**
  * Hands a signed transaction to the network, whatever its chain. It is noted before it leaves: its answer may be lost, or the
@@ -61,7 +58,10 @@ function* handOver(note: Note): SagaGenerator<void> {
 /** A device that does not answer holds up no payment. */
 function* storeNow(): SagaGenerator<void> {
   const state = yield* select((state: StoredState) => state);
-  yield* race({ isStored: call(persistence.writeChanges, state), isLate: delay(STORAGE_PATIENCE) });
+  yield* race({
+    isStored: call(persistence.writeChanges, state),
+    isLate: delay(environment.patience.storage),
+  });
 }
 
 /**
@@ -71,7 +71,10 @@ function* storeNow(): SagaGenerator<void> {
 function* offer(note: Note): SagaGenerator<boolean> {
   const { broadcast } = getAdapters(note.blockchain);
   for (let tries = 0; tries < 2; tries += 1) {
-    const { isTaken } = yield* race({ isTaken: call(broadcast, note.signed!), isLate: delay(PATIENCE) });
+    const { isTaken } = yield* race({
+      isTaken: call(broadcast, note.signed!),
+      isLate: delay(environment.patience.broadcast),
+    });
     if (isTaken) return true;
     const isRead = yield* readOnceOpen(note);
     const known = yield* select(find(note));

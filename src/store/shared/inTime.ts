@@ -1,22 +1,21 @@
 import { call, delay, race, type SagaGenerator } from 'typed-redux-saga';
+import { environment } from '~/environment';
 import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 
-/** Milliseconds for which a user waits for one answer. */
-export const PATIENCE = 20_000;
-
 /**
- * Ends work that somebody waits for as if nobody had answered: with several gateways, each may take its time to say nothing.
+ * Ends questions that somebody waits for as if nobody had answered: with several gateways, each may take its time to say
+ * nothing. Never around what sends: that would be told as failed, and leave all the same.
  *
  * @example
- * const prepared = yield* inTime(PATIENCE, () => prepareToSend(request));
+ * const allowance = yield* inTime(() => findAllowance(question, contract));
  */
 export function* inTime<Result>(
-  milliseconds: number,
-  work: () => SagaGenerator<Result>,
+  ask: () => SagaGenerator<Result>,
+  milliseconds = environment.patience.preparation,
 ): SagaGenerator<Result> {
   const { ended } = yield* race({
     ended: call(function* () {
-      return { result: yield* work() };
+      return { result: yield* ask() };
     }),
     isLate: delay(milliseconds),
   });

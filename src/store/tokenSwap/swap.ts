@@ -10,6 +10,7 @@ import { signAndSend } from '../etherPayments/signAndSend';
 import type { Errand } from '../outbox/etherNote';
 import { getSpendable } from '../outbox/selectors';
 import { requireContract } from '../remoteConfig/requireContract';
+import { inTime } from '../shared/inTime';
 import { requirePassword } from '../vault/requirePassword';
 import { getAddress } from '../wallets/selectors';
 import type { SwapSimulation } from './actions';
@@ -33,7 +34,9 @@ export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
 /** Where the balance does not cover both, the fee is taken out of the Ether that is offered. */
 function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaGenerator<SwapSimulation> {
   const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
-  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value));
+  const { txParams } = yield* inTime(() =>
+    call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value)),
+  );
   const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const gasPrice = toBigNumber(txParams.gasPrice);
   const maxGas = gasPrice.times(gasLimit);

@@ -6,6 +6,7 @@ import { createCheckTokenAllowance, createTokenApproveData } from '~/wallet/toke
 import { findAllowance } from '../etherPayments/approvals';
 import { findGasLimit } from '../etherPayments/findGasLimit';
 import { prepareToSend } from '../etherPayments/prepareToSend';
+import { inTime } from '../shared/inTime';
 import { getAddress } from '../wallets/selectors';
 import type { Pair } from './pair';
 import { getPairGasLimit } from './selectors';
@@ -40,7 +41,8 @@ export function* prepareTokenSeries(
 ): SagaGenerator<TokenSeries> {
   const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
   const permission = { personalWalletAddress: owner, smartContractAddress, tokenAddress };
-  const allowance = yield* findAllowance(createCheckTokenAllowance(permission), smartContractAddress);
+  const question = createCheckTokenAllowance(permission);
+  const allowance = yield* inTime(() => findAllowance(question, smartContractAddress));
   const approvals = createTokenApproveData({ ...permission, allowance, value });
   const spending = createCall(owner, value);
 

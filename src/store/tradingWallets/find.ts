@@ -1,5 +1,6 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ethNetwork } from '~/api/ethereum/ethNetwork';
+import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
 import { ETH_ZERO_ADDRESS, isAddress, isSameAddress, unpackAddress } from '~/lib/ethereumAddress';
 import type { TxParams } from '~/lib/txParams';
@@ -45,14 +46,13 @@ export function* requireTradingWallet(): SagaGenerator<string> {
 const mayStillArrive = (note: Note): boolean =>
   isUnderWay(note) || (note.standing === 'arrived' && !note.isRejected);
 
-/** Milliseconds after which a gateway is left out. */
-const PATIENCE = 5000;
-
-/** One gateway alone could name any address, which would get the money. */
+/** One gateway alone could name any address, which would get the money. One that is silent is left out. */
 async function readAgreed(question: TxParams): Promise<string> {
   const answers = ethNetwork
     .callTransactionOfEach(question)
-    .map((answer) => Promise.race([answer.then(unpackAddress).catch(console.warn), wait(PATIENCE)]));
+    .map((answer) =>
+      Promise.race([answer.then(unpackAddress).catch(console.warn), wait(environment.patience.question)]),
+    );
   const told = (await Promise.all(answers)).filter(isAddress).map((address) => address.toLowerCase());
   const [wallet, ...others] = new Set(told);
   if (!wallet || others.length > 0) throw new Error(CONNECTION_ERROR);

@@ -6,7 +6,7 @@ import { kycRequiredModal } from '../../kyc/dialogs';
 import { popPage, pushPage, resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import type { Action } from '../../shared/actions';
-import { inTime, PATIENCE } from '../../shared/inTime';
+import { inTime } from '../../shared/inTime';
 import type { Dispatch } from '../../shared/requests';
 import { underLoading } from '../underLoading';
 import {
@@ -34,7 +34,7 @@ export function* authorize(
 
 function* ask({ from, to = '' }: TxParams): SagaGenerator<Authorization | 'not required' | 'unknown'> {
   try {
-    const isRequired = yield* inTime(PATIENCE / 2, () => call(isAuthorizationRequired, to));
+    const isRequired = yield* call(isAuthorizationRequired, to);
     if (!isRequired) return 'not required';
   } catch (error) {
     // A sale service that is away must not hold up all other payments.
@@ -42,7 +42,7 @@ function* ask({ from, to = '' }: TxParams): SagaGenerator<Authorization | 'not r
     return 'not required';
   }
   try {
-    return yield* call(isAuthorizedToParticipate, from, to);
+    return yield* inTime(() => call(isAuthorizedToParticipate, from, to));
   } catch (error) {
     console.error(error);
     return 'unknown';

@@ -1,8 +1,11 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ETHEREUM } from '~/lib/asset';
+import { type Asset, ETHEREUM } from '~/lib/asset';
 import { paste as readClipboard } from '~/native/clipboard';
 import { readUnsettled } from '../../historyBtc/refreshes';
+import { showDialog } from '../../notifications/actions';
+import { findFailureDialog } from '../../notifications/outcomes';
 import type { Action } from '../../shared/actions';
+import { inTime } from '../../shared/inTime';
 import type { Services } from '../../shared/services';
 import { takeLatest } from '../../shared/supervisor';
 import { WALLET_REPLACED } from '../../wallets/actions';
@@ -46,18 +49,25 @@ function* proceed({ payload }: ReturnType<typeof clickSend>): SagaGenerator<void
   const { asset } = payload;
   let { transactionData } = payload;
   if (yield* select(sendingEntireBalance)) {
-    yield* underLoading(function* () {
-      yield* readUnsettled(asset.blockchain);
-      // The fee may have changed since the amount was on the screen, or nobody knew it then.
-      const question = yield* select(askEntireAmount);
-      if (question) yield* findEntireAmount(question);
-    });
+    try {
+      yield* underLoading(() => inTime(() => measureAgain(asset)));
+    } catch (error) {
+      yield* put(showDialog(findFailureDialog(error)));
+      return;
+    }
     // Whatever else has been sent meanwhile has emptied the form.
     if (!(yield* select(isValid))) return;
     const myAddress = (yield* select(getAddress(ETHEREUM))) ?? '';
     transactionData = toTransactionData(asset, yield* select(formValues), myAddress);
   }
   if (transactionData) yield* put(reviewTransaction(transactionData, asset));
+}
+
+function* measureAgain({ blockchain }: Asset): SagaGenerator<void> {
+  yield* readUnsettled(blockchain);
+  // The fee may have changed since the amount was on the screen, or nobody knew it then.
+  const question = yield* select(askEntireAmount);
+  if (question) yield* findEntireAmount(question);
 }
 
 function* fillInEntireAmount(): SagaGenerator<void> {

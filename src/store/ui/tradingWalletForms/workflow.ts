@@ -30,6 +30,7 @@ import { arrivedAlreadyDialog, insufficientFundsDialog } from '../../notificatio
 import { unlessArrived } from '../../outbox/doubts';
 import { type Errand, purposeOf, purposeOfRequest } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
+import { inTime } from '../../shared/inTime';
 import { report, takeLatest } from '../../shared/supervisor';
 import { requireTradingWallet } from '../../tradingWallets/find';
 import { tradingWalletAddress } from '../../tradingWallets/selectors';
@@ -209,7 +210,7 @@ const prepareOnce = <Prepared>(purpose: string, work: () => SagaGenerator<Prepar
 const prepare = <Prepared>(work: () => SagaGenerator<Prepared>): SagaGenerator<Prepared | ErrorCode> =>
   underLoading(function* () {
     try {
-      return yield* work();
+      return yield* inTime(work);
     } catch (error) {
       report(error);
       return codeOf(error);
