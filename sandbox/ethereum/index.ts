@@ -45,8 +45,6 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   // The node holds the keys of a few rich accounts.
   const [bank] = (await node.getAddresses()).map((address) => address.toLowerCase() as Address);
   const account = bank!;
-  // Any block takes what they send, however dear it is.
-  const rich = { account, chain: null, maxFeePerGas: parseGwei('10000') };
   const tokens = await deployTokens(node, account);
   const history = createHistory(node);
   const welcomed = new Map<Address, Promise<void>>();
@@ -94,11 +92,12 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
 
   async function fund(address: string, amount: string, wanted?: string): Promise<string> {
     const to = readAddress(address);
-    if (!wanted) return node.sendTransaction({ ...rich, to, value: parseEther(amount) });
+    if (!wanted) return node.sendTransaction({ account, to, value: parseEther(amount), chain: null });
     const token = findToken(wanted);
     const value = parseUnits(amount, token.decimals);
     return node.writeContract({
-      ...rich,
+      account,
+      chain: null,
       address: token.address,
       abi: ABI,
       functionName: 'transfer',

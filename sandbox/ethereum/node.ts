@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createRequire } from 'node:module';
 import { createInterface } from 'node:readline';
-import { createPublicClient, http, testActions, walletActions } from 'viem';
+import { createPublicClient, http, parseGwei, type Transport, testActions, toHex, walletActions } from 'viem';
 import { endWithUs } from '../endWithUs';
 
 export type Node = ReturnType<typeof connect>;
@@ -46,10 +46,25 @@ export async function startNode(port: number): Promise<{ node: Node; close(): Pr
   };
 }
 
+/** Any block takes what the rich accounts send, however dear it is: else the node would forget it. */
+const payingWell =
+  (transport: Transport): Transport =>
+  (config) => {
+    const { request, ...others } = transport(config);
+    const raise = ({ method, params }: { method: string; params?: unknown }) =>
+      method === 'eth_sendTransaction'
+        ? { method, params: [{ maxFeePerGas: toHex(parseGwei('10000')), ...(params as [object])[0] }] }
+        : { method, params };
+    return {
+      ...others,
+      request: ((question, options) => request(raise(question), options)) as typeof request,
+    };
+  };
+
 const connect = (port: number) =>
   createPublicClient({
     cacheTime: 0,
-    transport: http(`http://127.0.0.1:${port}`, { retryCount: 0 }),
+    transport: payingWell(http(`http://127.0.0.1:${port}`, { retryCount: 0 })),
   })
     .extend(walletActions)
     .extend(testActions({ mode: 'anvil' }));
