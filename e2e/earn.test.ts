@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 import type { Address } from 'viem';
 import { expect, test } from 'vitest';
 import { ETHEREUM, getAssetId, qirTokenAsset } from '~/lib/asset';
-import { fetchBundlesRequest } from '~/store/exchange/actions';
 import { resetPageStack } from '~/store/navigator/actions';
 import type { Page as Entry } from '~/store/navigator/pageProps';
 import { getPageStack } from '~/store/navigator/selectors';
@@ -55,14 +54,13 @@ async function openEarner(ether: string, qir: string) {
 }
 
 test('all that can be staked is staked, earns, and its earnings are withdrawn', async () => {
-  const { page, me, ask, dispatch, hook, press, confirm, expectSoon } = await openEarner(
+  const { page, me, dispatch, hook, press, confirm, expectSoon } = await openEarner(
     '1',
     '1234.559999999999999999',
   );
   await dispatch(show({ name: 'QIR_OVERVIEW_PAGE' }));
   await press('trading-wallet-card');
   await expectSoon(pages, ['YOUR_ASSETS', 'QIR_OVERVIEW_PAGE', 'EXCHANGE_MAIN']);
-  await ask(fetchBundlesRequest());
   await dispatch(show({ name: 'QUICK_QIR_PURCHASE' }));
   await press('item-0');
   await expectSoon(pages, ['YOUR_ASSETS', 'QUICK_QIR_PURCHASE', 'TRADING_WALLET_REQUIRED']);
@@ -166,15 +164,15 @@ test.each([
   if (isReviewed) await page.getByText('1000 WIND').last().waitFor();
   await order('DELETE', '/documents/offerings/wind');
   await (isReviewed ? confirm() : press('review-button'));
+  await page.getByText("retrieving offering's details").waitFor();
   await press('dialog-primary-button');
   await expectSoon(pages, ['CROWD']);
 });
 
 test('a bundle of QIR is bought once, and is then moved between the wallets', async () => {
   const page = await newPage();
-  const { me, tradingWallet, ask, dispatch } = await openActiveTrader(page);
+  const { me, tradingWallet, dispatch } = await openActiveTrader(page);
   const { press, confirm } = handsOn(page);
-  await ask(fetchBundlesRequest());
   await dispatch(show({ name: 'QUICK_QIR_PURCHASE' }));
   await press('item-0');
   await page.getByText('Enter your password').waitFor();
@@ -199,8 +197,12 @@ test('a bundle of QIR is bought once, and is then moved between the wallets', as
 
 test('what is lent leads to the swap that takes it back, and a link from there to another one', async () => {
   const { page, dispatch, fund, press, expectSoon } = await openEarner('1', '1');
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/loans' });
   await fund(ETHEREUM, '5000', 'cDAI');
   await dispatch(show({ name: 'DEFI_EXCHANGE' }));
+  await page.getByText('Fulcrum').waitFor();
+  await order('DELETE', '/faults');
+  await mine();
   const card = page.locator('[data-hook="asset-loan-list-card-cDAI"]');
   await card.locator('[data-hook="sell"]').click();
   await expectSoon((state) => getPageStack(state).at(-1), {

@@ -34,7 +34,7 @@ const Title = styled(Subtitle)`
 `;
 
 type DefiListProps = Omit<ComponentProps<typeof Column>, 'children'> & {
-  readonly integrations: readonly (Omit<IntegrationView, 'isReady'> & { readonly isReady: boolean })[];
+  readonly integrations: readonly IntegrationView[];
   readonly onAssetClick: (selection: DefiSelection) => void;
 };
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { createSelector } from 'reselect';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
@@ -6,7 +7,7 @@ import { createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, qirTokenAsset } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { MEDIUM } from '~/lib/feePriority';
-import { quickQirPurchaseRequest } from '~/store/exchange/actions';
+import { fetchBundlesRequest, quickQirPurchaseRequest } from '~/store/exchange/actions';
 import { getBundleSeller, getBundles } from '~/store/exchange/selectors';
 import { prepareTransaction } from '~/store/historyBtc/actions';
 import { popPage, pushPage, resetPageStack } from '~/store/navigator/actions';
@@ -104,18 +105,37 @@ const QuickQirPurchaseContainer = connect(
   }),
 )(QuickQirPurchase);
 
+type QuickQirPurchasePageProps = {
+  readonly hasBundles: boolean;
+  readonly fetchBundles: () => void;
+  readonly onBackClick: () => void;
+};
+
 /** Where the user gets QIR for the fees of the exchange, into the trading wallet. */
-export const QuickQirPurchasePageContainer = connect(null, (dispatch) => ({
-  onBackClick: () => dispatch(popPage()),
-}))(({ onBackClick }: { readonly onBackClick: () => void }) => (
-  <FlexTemplate
-    appBar={
-      <AppBar
-        title={translate('exchange.quick_qir_purchase.title')}
-        leftIcons={[{ icon: 'chevron_left', onClick: onBackClick }]}
-      />
-    }
-  >
-    <QuickQirPurchaseContainer />
-  </FlexTemplate>
-));
+function QuickQirPurchasePage({ hasBundles, fetchBundles, onBackClick }: QuickQirPurchasePageProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is shown. The markets ask for them too.
+  useEffect(() => {
+    if (!hasBundles) fetchBundles();
+  }, []);
+  return (
+    <FlexTemplate
+      appBar={
+        <AppBar
+          title={translate('exchange.quick_qir_purchase.title')}
+          leftIcons={[{ icon: 'chevron_left', onClick: onBackClick }]}
+        />
+      }
+    >
+      <QuickQirPurchaseContainer />
+    </FlexTemplate>
+  );
+}
+
+export const QuickQirPurchasePageContainer = connect(
+  (state: RootState) => ({ hasBundles: getBundles(state).length > 0 }),
+  (dispatch) => ({
+    fetchBundles: () =>
+      void underLoader(dispatch, () => dispatch(fetchBundlesRequest())).catch(tellFailure(dispatch)),
+    onBackClick: () => void dispatch(popPage()),
+  }),
+)(QuickQirPurchasePage);

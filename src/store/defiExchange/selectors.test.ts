@@ -72,6 +72,12 @@ test.each<[string, readonly Action[], object | undefined]>([
   else expect(view).toBeUndefined();
 });
 
+test('until anything is known of loans, the services that will show some are there', () => {
+  const state = run(publish({ ...compound, assets: 'cDAI' }, { ...compound, enabled: false }, compound));
+  const view = { title: 'Compound', logo: undefined, isReady: false, assets: [] };
+  expect(getActiveIntegrationsWithAssets(state)).toEqual([view]);
+});
+
 test('malformed services leave the others alone, after a restart too', () => {
   const published = run(
     publish(7, { name: ['x'], enabled: true, isCompound: true, assets: 'cDAI' }, compound),

@@ -15,7 +15,8 @@ type Store = { readonly [STATE_KEY]?: DefiExchangeState };
 export type IntegrationView = {
   readonly title?: string;
   readonly logo?: string;
-  readonly isReady: true;
+  /** Until the services have told of anything, nobody knows what can be lent there. */
+  readonly isReady: boolean;
   readonly assets: readonly LoanView[];
 };
 
@@ -78,17 +79,19 @@ export const getActiveIntegrationsWithAssets = createSelector(
       };
     }
 
+    const isReady = Object.keys(loans).length > 0;
     return integrations
+      .filter(({ assets }) => isReady || assets?.length)
       .map((integration) => ({
         title: integration.name,
         logo: integration.logo,
-        isReady: true as const,
+        isReady,
         assets: Object.entries(loans).flatMap(([assetId, loan]) => {
           const entry = isFrom(integration, loan) && integration.assets?.find(shows(loan));
           return entry ? [toView(assetId, loan, entry)] : [];
         }),
       }))
-      .filter((view) => view.assets.length > 0);
+      .filter((view) => !isReady || view.assets.length > 0);
   },
 );
 
