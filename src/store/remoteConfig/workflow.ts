@@ -1,10 +1,8 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import type { DocumentSnapshot } from '~/api/hosted/face';
 import { environment } from '~/environment';
-import { canonicalJson } from '~/lib/canonicalJson';
 import { isEqual } from '~/lib/equality';
 import { lookUp } from '~/lib/ownKey';
-import { verifySignedMessage } from '~/lib/signature';
 import { APP_READY } from '../core/actions';
 import { handleSnapshots } from '../shared/follow';
 import type { Services } from '../shared/services';
@@ -12,6 +10,7 @@ import { takeLatest } from '../shared/supervisor';
 import { remoteConfigUpdateFailure, remoteConfigUpdateSuccess, updateConfig } from './actions';
 import type { RemoteConfigState, STATE_KEY } from './reducer';
 import { listsContracts, type SignedEntry } from './settings';
+import { isSigned } from './signed';
 
 /** Follows the document by which the maker steers the application, and takes from it what the maker has signed. */
 export default function* remoteConfig({ hostedBackend }: Services): SagaGenerator<void> {
@@ -60,6 +59,3 @@ function* handleSingleConfig(
 }
 
 type Store = { readonly [STATE_KEY]: RemoteConfigState };
-
-const isSigned = ({ signature = '', ...signed }: SignedEntry, signatureKey: string): boolean =>
-  verifySignedMessage(canonicalJson(signed), signature, signatureKey);

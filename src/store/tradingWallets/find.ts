@@ -9,6 +9,8 @@ import { CONNECTION_ERROR, TRADING_WALLET_REQUIRED } from '~/wallet/errorCodes';
 import { txBuilderFactory } from '~/wallet/tradingWalletCalls';
 import { isUnderWay, type Note } from '../outbox/note';
 import { getExchangeAddress } from '../remoteConfig/selectors';
+import { requireSigned } from '../remoteConfig/signed';
+import { forThisWallet } from '../wallets/forThisWallet';
 import { requireAddress } from '../wallets/requireAddress';
 import { getActiveAccount } from '../wallets/selectors';
 import { generateTradingWalletFailure, generateTradingWalletSuccess } from './actions';
@@ -36,11 +38,13 @@ export function* findTradingWallet(): SagaGenerator<string | undefined> {
 }
 
 /** The same for who is about to move money there. Without a trading wallet it fails with TRADING_WALLET_REQUIRED. */
-export function* requireTradingWallet(): SagaGenerator<string> {
+export const requireTradingWallet = forThisWallet(function* (): SagaGenerator<string> {
+  // Another exchange would name another trading wallet, and all gateways would agree.
+  yield* requireSigned('exchangeConfig');
   const wallet = yield* findTradingWallet();
   if (!wallet) throw new Error(TRADING_WALLET_REQUIRED);
   return wallet;
-}
+});
 
 /** The block that has it may be taken back, or be unknown to the gateways. */
 const mayStillArrive = (note: Note): boolean =>

@@ -12,11 +12,14 @@ import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { createApproveToken, txBuilderFactory } from '~/wallet/tradingWalletCalls';
+import { appReady } from '../../core/actions';
 import { PASSWORD, startStore } from '../../forTests';
 import { updateTransactions } from '../../historyBtc/actions';
 import historyBtc from '../../historyBtc/workflow';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
 import { updateConfig } from '../../remoteConfig/actions';
+import { getExchangeAddress } from '../../remoteConfig/selectors';
+import remoteConfig from '../../remoteConfig/workflow';
 import { updateBalancesRequest } from '../../tradingBalances/actions';
 import { getAvailableBalanceValue } from '../../tradingBalances/selectors';
 import tradingBalances from '../../tradingBalances/workflow';
@@ -32,7 +35,7 @@ const dai = createEthTokenAsset({
   decimals: 18,
 });
 
-const { dispatch, read, open } = startStore(historyBtc, tradingBalances, tradingWalletForms);
+const { dispatch, read, open } = startStore(remoteConfig, historyBtc, tradingBalances, tradingWalletForms);
 let me: string;
 let tradingWallet: string;
 
@@ -56,9 +59,8 @@ beforeAll(async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: me, amount: '1000', token: 'DAI' });
   await send(txBuilderFactory((await findContracts()).exchange).createNewWallet(me));
   ({ tradingWallet } = await findContracts());
-  dispatch(
-    updateConfig({ exchangeConfig: { data: { address: (await findContracts()).exchange } } } as never),
-  );
+  dispatch(appReady({ current: '2.9.1', previous: '2.9.1' }));
+  await vi.waitFor(() => expect(read(getExchangeAddress)).toBeDefined(), 10_000);
   dispatch(generateTradingWalletSuccess(0, tradingWallet));
   dispatch(updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei('10') } }));
 }, 60_000);
@@ -167,6 +169,13 @@ test.each([
   await order('DELETE', '/faults');
   const known = read(tradingWalletAddress);
   expect([outcome, known].map((told) => (told === tradingWallet ? 'mine' : told))).toEqual(expected);
+});
+
+test('no deposit leaves while the stored exchange is not the one that is signed', async () => {
+  const { exchangeConfig } = read((state) => state.remoteConfig);
+  dispatch(updateConfig({ exchangeConfig: { ...exchangeConfig, data: { address: THIEF } } }));
+  await expect(startDeposit(1, etherAsset)).rejects.toEqual({ message: 'GENERIC_ERROR' });
+  dispatch(updateConfig({ exchangeConfig }));
 });
 
 test('a deposit that was reviewed before its trading wallet was taken back does not leave', async () => {
