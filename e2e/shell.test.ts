@@ -66,6 +66,29 @@ test('the device’s back action takes a page away only where there is one to go
   await expectBack(await open(), [first, { name: 'TERMS' }], 'CREATE_OR_RESTORE', 'TERMS');
 });
 
+test('quick presses of the back button leave a busy page, and what was typed in it, where they are', async () => {
+  const tab = await open();
+  await dispatch(tab, pushPage({ name: 'CREATE_WALLET' }));
+  const field = tab.getByLabel('Create a password');
+  await field.fill('half a passw');
+  const press = (times: number) =>
+    tab.evaluate(async (times) => {
+      const { length } = history;
+      let heard = 0;
+      const all = new Promise<void>((resolve) => {
+        addEventListener('popstate', () => ++heard === times && resolve());
+      });
+      for (let press = 0; press < times; press += 1) history.back();
+      const busyUntil = performance.now() + 300;
+      while (performance.now() < busyUntil);
+      await all;
+      return history.length - length;
+    }, times);
+  // What the first presses have taken is there again for the next ones.
+  expect([await press(9), await press(2), await press(9)]).toEqual([0, 0, 0]);
+  expect(await field.inputValue()).toBe('half a passw');
+});
+
 test('the loader covers a dialog, the lock hides it, and each gives it back', async () => {
   const tab = await open();
   const expectOnTop = (text: string) =>

@@ -51,8 +51,8 @@ export function App({ pageStack, isOnline, language, goBack, startBiometricUnloc
 }
 
 /**
- * The device's back button and the browser's walk through the history of the web view. An entry that is put back after
- * every step keeps them inside the application, for as long as the web view lives.
+ * The device's back button and the browser's walk through the history of the web view. Entries to spare keep them inside
+ * the application, also while the page is too busy to hear of a press.
  */
 function useSystemBack(goBack: () => void): void {
   const onBack = useEffectEvent(() => {
@@ -65,4 +65,10 @@ function useSystemBack(goBack: () => void): void {
   }, []);
 }
 
-const stay = (): void => window.history.pushState(null, '');
+const SPARE_ENTRIES = 10;
+
+/** Puts back the entries that are missing. Each is numbered, so that the one reached tells how many lie beneath it. */
+function stay(): void {
+  const { spare = 0 } = (window.history.state ?? {}) as { readonly spare?: number };
+  for (let next = spare + 1; next <= SPARE_ENTRIES; next += 1) window.history.pushState({ spare: next }, '');
+}
