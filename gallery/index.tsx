@@ -1,12 +1,10 @@
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
-import { ThemeProvider } from 'styled-components';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
-import { GlobalStyle } from '~/components/GlobalStyle';
+import { Styles } from '~/components/Styles';
 import { styled } from '~/components/styled';
 import { colors } from '~/components/theme/colors';
-import { theme } from '~/components/theme/theme';
 import { lookUp } from '~/lib/ownKey';
 import { setLanguage } from '~/translations';
 import { Animations } from './animations';
@@ -108,8 +106,7 @@ const screen = lookUp(
 );
 
 createRoot(document.getElementById('root')!).render(
-  <ThemeProvider theme={theme}>
-    <GlobalStyle />
+  <Styles>
     <Provider store={store}>{screen ?? <Gallery />}</Provider>
-  </ThemeProvider>,
+  </Styles>,
 );
