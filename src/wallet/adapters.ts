@@ -34,7 +34,7 @@ export function getAdapters(blockchain: Blockchain): WalletAdapter | undefined {
 
 export const isValidBlockchain = (name: string): name is Blockchain => isKeyOf(adapters, name);
 
-/** Derives what `initAdapters` needs. It is worth storing: the next unlocks then need no key. */
+/** Derives what `initAdapters` needs. It is worth storing, for unlocks that bring no password. */
 export const generatePublicKeys = (password: string): Promise<PublicKey[]> =>
   Promise.all(
     Object.entries(adapters).map(async ([name, adapter]) => ({
@@ -76,6 +76,12 @@ export function belongsToKeyStore(publicKeys: readonly PublicKey[]): boolean {
   const own = vault.isInitialized() ? vault.getKeystore().getAddresses()[0] : undefined;
   return Boolean(stored && own) && isSameAddress(stored!, own!);
 }
+
+/** Whether they lead to the same addresses. Other versions may have written these with capitals. */
+export const areSameKeys = (some: readonly PublicKey[], all: readonly PublicKey[]): boolean =>
+  some.every((key) =>
+    all.some((other) => other.name === key.name && isSameAddress(other.publicKey, key.publicKey)),
+  );
 
 export const requiredMethods = [
   'init',

@@ -164,7 +164,20 @@ test('messages are signed with or without the prefix of texts', async () => {
   expect(signers.map((signer) => `0x${bytesToHex(signer)}`)).toEqual([address, address]);
 });
 
-test('a further key does not change the address', async () => {
-  expect(await adapter.generatePublicKey(PASSWORD)).toBe(address);
-  expect((await vault.load()).getAddresses()).toHaveLength(2);
+test('the address follows from what is sealed, whatever the list beside it says', async () => {
+  const own = vault.getKeystore();
+  own.generateNewAddress(await vault.password2key(PASSWORD));
+  const text = own.serialize();
+  const stranger = RECIPIENT.slice(2);
+  for (const [stored, count] of [
+    // Older versions added an address at each unlock.
+    [text, 2],
+    [text.replace(`"addresses":["${address.slice(2)}"`, `"addresses":["${stranger}"`), 1],
+    [text.replaceAll(address.slice(2), stranger), 1],
+  ] as const) {
+    await vault.restore(stored);
+    expect(await adapter.generatePublicKey(PASSWORD)).toBe(address);
+    expect((await vault.load()).getAddresses()).toHaveLength(count);
+    await adapter.signMessage(utf8ToBytes('hello'), PASSWORD, address);
+  }
 });

@@ -100,12 +100,13 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
       await adapter.getData({});
     },
 
-    /** A key store that was just made has no address yet. The first one is the wallet's, however many follow. */
+    /** The first address is the wallet's, however many follow. A key store that was just made has none yet. */
     async generatePublicKey(password) {
       const keyStore = await loadKeyStore();
-      keyStore.generateNewAddress(await keyHolder.password2key(password), 1);
-      keyHolder.save();
-      await keyHolder.written;
+      if (keyStore.restoreFirstAddress(await keyHolder.password2key(password))) {
+        keyHolder.save();
+        await keyHolder.written;
+      }
       return `0x${keyStore.getAddresses()[0]}`;
     },
 

@@ -146,6 +146,21 @@ export class KeyStore {
     }
   }
 
+  /**
+   * Sees to it that the addresses begin with the one that follows from the sealed key. Their list lies open: whoever had the
+   * device for a moment can have written another one into it. Tells whether there was something to mend.
+   */
+  restoreFirstAddress(passwordKey: Uint8Array): boolean {
+    this.checkKey(passwordKey);
+    const path = this.pathOf();
+    const { privateKey } = openPath(path, passwordKey).deriveChild(0);
+    const first = computeAddressFromPrivKey(bytesToHex(privateKey!));
+    if (path.addresses?.[0] === first && Object.hasOwn(path.encPrivKeys, first)) return false;
+    this.contents.ksData[this.defaultHdPathString] = { ...path, hdIndex: 0, encPrivKeys: {}, addresses: [] };
+    this.generateNewAddress(passwordKey);
+    return true;
+  }
+
   getAddresses(hdPathString?: string): readonly string[] {
     const { info, addresses } = this.pathOf(hdPathString);
     if (info.purpose !== 'sign' || !addresses)
@@ -234,9 +249,7 @@ export class KeyStore {
 
   private generatePrivKeys(passwordKey: Uint8Array, count = 1, hdPathString?: string) {
     const path = this.pathOf(hdPathString);
-    const extendedKey = decryptString(path.encHdPathPriv, passwordKey);
-    if (!extendedKey) throw new Error('Provided password derived key is wrong');
-    const parent = HDKey.fromExtendedKey(extendedKey);
+    const parent = openPath(path, passwordKey);
     return Array.from({ length: count || 1 }, () => {
       const privKey = bytesToHex(parent.deriveChild(path.hdIndex++).privateKey!);
       if (privKey.startsWith('0'.repeat(34)))
@@ -269,6 +282,13 @@ const createPath = (
   encPrivKeys: {},
   [info.purpose === 'sign' ? 'addresses' : 'pubKeys']: [],
 });
+
+/** The key that a path's own keys are children of. */
+function openPath({ encHdPathPriv }: PathRecord, passwordKey: Uint8Array): HDKey {
+  const extendedKey = decryptString(encHdPathPriv, passwordKey);
+  if (!extendedKey) throw new Error('Provided password derived key is wrong');
+  return HDKey.fromExtendedKey(extendedKey);
+}
 
 const computeAddressFromPrivKey = (privKey: string): string =>
   bytesToHex(addressOf(secp256k1.getPublicKey(hexToBytes(privKey), false)));

@@ -3,7 +3,10 @@ import '../../../sandbox/forTests';
 // The sandbox stands before the application is loaded.
 
 import { afterEach, expect, test, vi } from 'vitest';
-import { ETHEREUM } from '~/lib/asset';
+import { BITCOIN, BLOCKCHAINS, type Blockchain, ETHEREUM, LITECOIN } from '~/lib/asset';
+import { toChecksumAddress } from '~/lib/ethereumAddress';
+import type { PublicKey } from '~/wallet/adapter';
+import { generatePublicKeys } from '~/wallet/adapters';
 import { ethereumAdapter } from '~/wallet/ethereumAdapter';
 import { vault } from '~/wallet/vault';
 import { PASSWORD, startStore } from '../forTests';
@@ -11,8 +14,14 @@ import { toggleBalance } from '../personalBalances/actions';
 import { getBalance } from '../personalBalances/selectors';
 import { vaultBackupDone } from '../vault/actions';
 import { isBackedUp } from '../vault/selectors';
-import { initWallet, pauseWallet, resumeWallet, updateData } from './actions';
-import { getAddress, getBlockchainNonce, getInternalIdentity, isInitialized } from './selectors';
+import { initWallet, pauseWallet, resumeWallet, savePublicKeys, updateData } from './actions';
+import {
+  getAddress,
+  getBlockchainNonce,
+  getInternalIdentity,
+  getPublicKeys,
+  isInitialized,
+} from './selectors';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -42,6 +51,42 @@ test('an unlock takes the stored keys, unless another wallet has moved in', asyn
   expect(read(getInternalIdentity)).toMatch(/^[\da-f]{40}$/);
   expect(read(getInternalIdentity)).not.toBe(identity);
   expect(read(isBackedUp)).toBe(false);
+  dispatch(pauseWallet());
+});
+
+/** Of a wallet whose owner had the device for a moment. */
+const strange: PublicKey[] = [];
+const byStranger = (chain: Blockchain) => (own: PublicKey) =>
+  own.name === chain ? strange.find(({ name }) => name === chain)! : own;
+
+test.each<[string, (own: PublicKey) => PublicKey, isOther: boolean]>([
+  ['the Bitcoin key of a stranger', byStranger(BITCOIN), true],
+  ['the Litecoin key of a stranger', byStranger(LITECOIN), true],
+  ['the Ether address of a stranger, in the key store too', byStranger(ETHEREUM), true],
+  ['an address with capitals', (own) => ({ ...own, publicKey: toChecksumAddress(own.publicKey) }), false],
+  [
+    'what older versions kept',
+    ({ name }) => ({ name, publicKey: name === BITCOIN ? 'of another kind' : '' }),
+    false,
+  ],
+])('an unlock by password finds the own addresses where %s is stored', async (_, change, isOther) => {
+  await vault.create(PASSWORD);
+  strange.push(...(await generatePublicKeys(PASSWORD)));
+  const { dispatch, read, open } = startStore();
+  await open();
+  dispatch(vaultBackupDone());
+  const addresses = () => BLOCKCHAINS.map((chain) => read(getAddress(chain)));
+  const own = addresses();
+  const stored = read(getPublicKeys).map(change);
+  dispatch(savePublicKeys(stored));
+  const address = stored.find(({ name }) => name === ETHEREUM)!.publicKey.toLowerCase();
+  if (address) await vault.restore(vault.getSerialized().replaceAll(own[1]!.slice(2), address.slice(2)));
+
+  await dispatch(initWallet(PASSWORD));
+  expect([addresses(), read(isBackedUp)]).toEqual([own, !isOther]);
+  // A finger or a face opens the same.
+  await dispatch(initWallet());
+  expect(addresses()).toEqual(own);
   dispatch(pauseWallet());
 });
 

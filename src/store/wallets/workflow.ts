@@ -1,8 +1,10 @@
 import { call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { BLOCKCHAINS, type Blockchain, ETHEREUM } from '~/lib/asset';
+import { isEqual } from '~/lib/equality';
 import { getUnixTimestamp } from '~/native/clock';
 import type { PublicKey } from '~/wallet/adapter';
 import {
+  areSameKeys,
   belongsToKeyStore,
   generatePublicKeys,
   getAdapters,
@@ -58,18 +60,24 @@ function* onInitWalletRequest({ payload }: ReturnType<typeof initWallet>) {
   return initWalletSuccess(yield* call(initAdapters, publicKeys));
 }
 
-/** Those of the last unlock, as long as they belong to the key store. Only deriving them takes the password. */
+/**
+ * Those that follow from what is sealed. The stored ones lie open, and whoever had the device for a moment can have changed
+ * them: they count only for a finger or a face, which brings no password.
+ */
 function* findPublicKeys(password = ''): SagaGenerator<readonly PublicKey[]> {
   const stored = yield* select(getPublicKeys);
-  if ((yield* select(isGenerated)) && belongsToKeyStore(stored)) return stored;
+  const isComplete = yield* select(isGenerated);
+  if (!password && isComplete && belongsToKeyStore(stored)) return stored;
   // Side by side they derive the password's key once.
   const [mnemonic, publicKeys] = yield* call(() =>
     Promise.all([vault.getMnemonicBackup(password), generatePublicKeys(password)]),
   );
-  // By now the key store has its address for certain, so that another answer than yes means another wallet.
-  const hadWallet = stored.some(({ name, publicKey }) => name === ETHEREUM && publicKey);
-  if (hadWallet && !belongsToKeyStore(stored)) yield* put(walletReplaced());
-  yield* put(savePublicKeys(publicKeys));
+  // Of the few keys that older versions stored, only the Ether address is sure to have been written as it is today.
+  const telling = isComplete
+    ? stored
+    : stored.filter(({ name, publicKey }) => name === ETHEREUM && publicKey);
+  if (!areSameKeys(telling, publicKeys)) yield* put(walletReplaced());
+  if (!isEqual(stored, publicKeys)) yield* put(savePublicKeys(publicKeys));
   // It leaves with the keys, whatever took them away.
   if (!(yield* select(getInternalIdentity))) yield* identify(password, mnemonic);
   return publicKeys;
