@@ -6,8 +6,9 @@ import type { Action } from '~/store/shared/actions';
 import { pauseDevice, resumeDevice } from '~/store/ui/actions';
 import { createVault } from '~/store/vault/actions';
 import { initWallet, pauseWallet, resumeWallet } from '~/store/wallets/actions';
-import { openBrowser, PAGES } from './browser';
+import { openBrowser, order, PAGES } from './browser';
 import { surround } from './device';
+import { enterWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 
@@ -43,4 +44,51 @@ test('a link that finds the wallet locked over its pages opens after the unlock'
   await page.waitForFunction(() => store.getState().navigator.pageStack.at(-1)?.name === 'CARD');
   expect(await pageNames(page)).toEqual(['YOUR_ASSETS', 'CARD']);
   await page.waitForFunction(() => !store.getState().notifications.loader);
+});
+
+test('an unlock that was pressed before a long pause opens nothing, for a link neither', async () => {
+  const page = await newPage();
+  await surround(page);
+  const { getState, leaveFor } = await enterWallet(page, '?device=phone');
+  await page.reload();
+  const field = page.locator('[data-hook="password-field"] input');
+  const press = () => page.locator('[data-hook="unlock-with-password-button"]').click();
+  /** The phone sleeps for an hour. What the application was about to do, it does when it is back. */
+  const sleep = async () => {
+    const tell = (event: string) =>
+      page.evaluate((event) => void document.dispatchEvent(new Event(event)), event);
+    await tell('pause');
+    await page.clock.setSystemTime(((await now(page)) + 3600) * 1000);
+    await tell('resume');
+  };
+  const unlock = async () => {
+    await field.fill(PASSWORD);
+    await press();
+  };
+  const expectLocked = async () => {
+    await expect.poll(() => field.inputValue()).toBe('');
+    await press();
+    await page.evaluate(() => controls.openLink({ deepLink: 'https://www.zorva.example/deeplink/card' }));
+    // Long enough for what may still be under way.
+    await page.waitForTimeout(1500);
+    const { wallets, notifications } = await getState();
+    expect([wallets.initialized, notifications.loader]).toEqual([false, false]);
+    expect((await pageNames(page)).at(-1)).toBe('UNLOCK_WALLET');
+  };
+
+  await unlock();
+  await sleep();
+  await expectLocked();
+  // While an explorer is silent, the wallet goes on opening for some seconds.
+  await order('POST', '/faults', { kind: 'silence', path: '/api/btc-explorer' });
+  for (const goAway of [sleep, () => leaveFor(3600)]) {
+    await unlock();
+    await page.locator('[data-hook="loader"]').waitFor();
+    await goAway();
+    await expectLocked();
+  }
+  await order('DELETE', '/faults');
+
+  await unlock();
+  await expect.poll(() => pageNames(page)).toEqual(['YOUR_ASSETS', 'CARD']);
 });

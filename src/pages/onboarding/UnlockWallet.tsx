@@ -9,12 +9,13 @@ import { FormStatePasswordField } from '~/components/organisms/PasswordField';
 import { styled } from '~/components/styled';
 import { FullTemplate } from '~/components/templates/FullTemplate';
 import type { BiometricType } from '~/native/biometrics';
+import { wait } from '~/native/clock';
 import { getBiometricType } from '~/store/device/selectors';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { startLoader } from '~/store/notifications/actions';
 import { isFingerprintEnabled } from '~/store/preferences/selectors';
 import type { RootState } from '~/store/reducer';
 import { updateTos } from '~/store/termsOfService/updateTos';
+import { lockedAt } from '~/store/ui/selectors';
 import { biometricUnlock, unlockWallet } from '~/store/ui/unlockWallet/actions';
 import { isGenerated } from '~/store/wallets/selectors';
 import { translate } from '~/translations';
@@ -40,30 +41,30 @@ const Form = styled.form`
 `;
 
 type UnlockWalletProps = {
-  readonly isGenerated: boolean;
-  readonly fingerprintEnabled: boolean;
+  readonly biometricsAvailable: boolean;
   readonly biometricsType: BiometricType;
-  readonly onUnlock: (password: string) => void;
+  readonly lockedAt?: number;
+  readonly onUnlock: (password: string, signal: AbortSignal) => Promise<void>;
   readonly biometricUnlock: () => void;
 };
 
 /** Opens an existing wallet. */
 export const UnlockWallet = connect(
   (state: RootState) => ({
-    isGenerated: isGenerated(state),
-    fingerprintEnabled: isFingerprintEnabled(state),
+    biometricsAvailable: isGenerated(state) && isFingerprintEnabled(state),
     biometricsType: getBiometricType(state),
+    lockedAt: lockedAt(state),
   }),
   (dispatch, { goBack }: PageProps<'UNLOCK_WALLET'>) => ({
     biometricUnlock: () => void dispatch(biometricUnlock()),
     /** The loader comes when the phone's keyboard has gone, or the page would jump beneath it. */
-    onUnlock(password: string) {
+    async onUnlock(password: string, signal: AbortSignal) {
       (document.activeElement as HTMLElement | null)?.blur();
-      setTimeout(() => dispatch(startLoader()), 300);
-      setTimeout(() => dispatch(unlockWallet(password, goBack)), 500);
+      await wait(300);
+      if (!signal.aborted) dispatch(unlockWallet(password, goBack));
     },
   }),
-)(({ isGenerated, fingerprintEnabled, biometricsType, onUnlock, biometricUnlock }: UnlockWalletProps) => {
+)(({ biometricsAvailable, biometricsType, lockedAt, onUnlock, biometricUnlock }: UnlockWalletProps) => {
   // At each look at the page, so that new terms wait for whoever comes in.
   useEffect(() => updateTos());
   return (
@@ -74,7 +75,9 @@ export const UnlockWallet = connect(
         {translate('shared.zorva_claim')}
       </Caption>
       <UnlockWalletForm
-        biometricsAvailable={isGenerated && fingerprintEnabled}
+        // After a long pause it is another form: what was typed or pressed in the former one leads to nothing.
+        key={lockedAt}
+        biometricsAvailable={biometricsAvailable}
         biometricsType={biometricsType}
         biometricHandler={biometricUnlock}
         validator={passwordValidator}
@@ -93,7 +96,7 @@ type BiometricsProps = {
 type UnlockWalletFormProps = BiometricsProps & {
   /** Fails with what is wrong, by field. */
   readonly validator: (values: { readonly password: string }) => Promise<void>;
-  readonly onSubmit: (password: string) => void;
+  readonly onSubmit: UnlockWalletProps['onUnlock'];
 };
 
 function UnlockWalletForm({ validator, onSubmit, ...biometrics }: UnlockWalletFormProps) {
@@ -101,7 +104,7 @@ function UnlockWalletForm({ validator, onSubmit, ...biometrics }: UnlockWalletFo
   const { values, errors, fieldOf, submit } = useSubmission({
     initialValues: { password: '' },
     validate: validator,
-    onSubmit: ({ password }) => onSubmit(password),
+    onSubmit: ({ password }, signal) => onSubmit(password, signal),
     keepsValues: true,
   });
   const submitWithKey = (event: FormEvent) => {

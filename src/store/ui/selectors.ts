@@ -7,7 +7,7 @@ const read =
   (state: Store): SharedState[Field] | undefined =>
     state.ui?.shared?.[field];
 
-export const pausedAt = read('pausedAt');
+export const lockedAt = read('lockedAt');
 export const dateInfo = read('dateInfo');
 export const locale = read('locale');
 export const appVersion = read('appVersion');

@@ -14,6 +14,7 @@ import {
   startLoading,
   stopLoading,
 } from './actions';
+import { isLongPause } from './longPause';
 
 /** What the whole interface knows of the device and of the user's progress. */
 export type SharedState = {
@@ -24,6 +25,8 @@ export type SharedState = {
   readonly foreground: boolean;
   /** Unix seconds of the last pause of this run. */
   readonly pausedAt?: number;
+  /** Unix seconds of the last return from a long pause. What was typed to unlock the wallet before is forgotten. */
+  readonly lockedAt?: number;
   readonly locale?: string;
   readonly isDeviceRooted: boolean;
   /** The loader of the older pages. */
@@ -48,7 +51,11 @@ export const shared = buildReducerForActions(INITIAL_STATE, {
   [stopLoading.type]: (state) => setIfChanged(state, 'loading', false),
   [pauseDevice.type]: (state, { payload }: ReturnType<typeof pauseDevice>) =>
     setIfChanged(setIfChanged(state, 'pausedAt', payload.when), 'foreground', false),
-  [resumeDevice.type]: (state) => setIfChanged(state, 'foreground', true),
+  [resumeDevice.type]: (state, { payload: { when } }: ReturnType<typeof resumeDevice>) => {
+    const { pausedAt } = state;
+    const isLocked = pausedAt !== undefined && isLongPause(pausedAt, when);
+    return setIfChanged(isLocked ? { ...state, lockedAt: when } : state, 'foreground', true);
+  },
   [setDateInfo.type]: (state, { payload }: ReturnType<typeof setDateInfo>) =>
     setIfChanged(state, 'dateInfo', payload),
   [setLocale.type]: (state, { payload }: ReturnType<typeof setLocale>) =>

@@ -1,14 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { inBrowser, onPhone } from '../../../sandbox/devices/inNode';
+import { leaveUnlock } from '../navigator/actions';
 import type { Action } from '../shared/actions';
-import {
-  exitApplication,
-  genericError,
-  pauseDevice,
-  pushPage,
-  resetApplication,
-  resumeDevice,
-} from './actions';
+import { exitApplication, genericError, pauseDevice, resetApplication, resumeDevice } from './actions';
 
 const SNAPSHOT = 'store-persistance';
 const DENIED = new Error('The device is busy');
@@ -80,9 +74,12 @@ test('a stored field of another kind does not keep the application from starting
   expect(getState().support).toMatchObject({ instanceId: 'ours', appVersionHistory: [{ version: '2.9.1' }] });
 });
 
-test('a rooted phone warns over the unlock page', async () => {
+test('a rooted phone warns over the unlock page, and a long pause asks for no second password', async () => {
   await onPhone({ rooted: true });
-  const { pages, getState } = await start({ vault: keyStore });
+  const { dispatch, pages, getState } = await start({ vault: keyStore });
+  expect(pages()).toEqual(['UNLOCK_WALLET', 'ROOTED_DEVICE']);
+  dispatch(pauseDevice(1000));
+  dispatch(resumeDevice(1091));
   expect(pages()).toEqual(['UNLOCK_WALLET', 'ROOTED_DEVICE']);
   expect(getState().ui.shared.isDeviceRooted).toBe(true);
 });
@@ -90,11 +87,7 @@ test('a rooted phone warns over the unlock page', async () => {
 test('the wallet locks after a long pause, also when the stored state was lost', async () => {
   const { dispatch, pages } = await start({ vault: keyStore });
   const away = (paused: number, resumed: number) => {
-    dispatch({
-      type: 'NAVIGATOR/RESET_PAGE_STACK',
-      payload: { pages: [{ name: 'CARD' }] },
-      meta: { leavesUnlock: true } as never,
-    });
+    dispatch(leaveUnlock([{ name: 'CARD' }]));
     dispatch(pauseDevice(paused));
     dispatch(resumeDevice(resumed));
     return pages();
@@ -154,7 +147,7 @@ test('a deletion that fails leaves a wallet that is kept and can be locked', asy
   expect(reload).not.toHaveBeenCalled();
   expect(getState().notifications.dialog?.title).toBe('Something went wrong');
 
-  dispatch(pushPage({ name: 'CARD' }));
+  dispatch(leaveUnlock([{ name: 'CARD' }]));
   dispatch(pauseDevice(1000));
   dispatch(resumeDevice(1091));
   expect(pages().at(-1)).toBe('UNLOCK_WALLET');

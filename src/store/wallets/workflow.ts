@@ -2,7 +2,7 @@ import { call, delay, fork, put, race, type SagaGenerator, select, take } from '
 import { BLOCKCHAINS, type Blockchain, ETHEREUM } from '~/lib/asset';
 import { isEqual } from '~/lib/equality';
 import { getUnixTimestamp } from '~/native/clock';
-import type { PublicKey } from '~/wallet/adapter';
+import type { Initialization, PublicKey } from '~/wallet/adapter';
 import {
   areSameKeys,
   belongsToKeyStore,
@@ -13,8 +13,8 @@ import {
 } from '~/wallet/adapters';
 import { vault } from '~/wallet/vault';
 import { answerAll } from '../shared/answer';
-import { supervised, takeEvery, takeLatest } from '../shared/supervisor';
-import { isLongPause } from '../ui/lock';
+import { supervised, takeEvery, takeLatest, takeLeading } from '../shared/supervisor';
+import { isLongPause } from '../ui/longPause';
 import { startBiometricUnlock } from '../ui/unlockWallet/actions';
 import {
   connectionError,
@@ -27,6 +27,7 @@ import {
   PAUSE_WALLET,
   RESET_WALLET,
   RESUME_WALLET,
+  RESUME_WALLET_SUCCESS,
   resetWallet,
   resumeWalletSuccess,
   savePublicKeys,
@@ -41,6 +42,7 @@ import {
   getInternalIdentity,
   getPublicKeys,
   isGenerated,
+  isInitialized,
 } from './selectors';
 
 const CHECK_DELAY_MS = 10_000;
@@ -48,16 +50,28 @@ const CHECK_DELAY_MS = 10_000;
 /** Opens the wallet, keeps it in step with its chains while the application is in use, and locks it afterwards. */
 export default function* wallets(): SagaGenerator<void> {
   yield* takeLatest(INIT_WALLET_REQUEST, answerAll(initWalletFailure, onInitWalletRequest));
-  yield* takeLatest([INIT_WALLET_SUCCESS, WALLET_REPLACED], function* ({ type }) {
-    // What is still under way for the former wallet ends with its run: it would write into the new one.
-    if (type === INIT_WALLET_SUCCESS) yield* onInitWalletSuccess();
+  // What is still under way for a former wallet ends with its monitors: it would write into the new one.
+  yield* takeLatest([...OPENINGS, PAUSE_WALLET, RESET_WALLET, WALLET_REPLACED], function* ({ type }) {
+    if (OPENINGS.includes(type)) yield* startMonitors();
   });
+  yield* takeLeading(PAUSE_WALLET, onPause);
   yield* takeEvery([RESET_WALLET, WALLET_REPLACED], resetAdapters);
 }
 
+const OPENINGS: readonly string[] = [INIT_WALLET_SUCCESS, RESUME_WALLET_SUCCESS];
+
+/** A wallet that is locked while it opens stays closed. */
 function* onInitWalletRequest({ payload }: ReturnType<typeof initWallet>) {
-  const publicKeys = yield* findPublicKeys(payload.password);
-  return initWalletSuccess(yield* call(initAdapters, publicKeys));
+  const { adapters } = yield* race({
+    adapters: call(openWallet, payload.password),
+    locked: take(RESET_WALLET),
+  });
+  if (!adapters) throw new Error('The wallet was locked meanwhile.');
+  return initWalletSuccess(adapters);
+}
+
+function* openWallet(password?: string): SagaGenerator<readonly Initialization[]> {
+  return yield* call(initAdapters, yield* findPublicKeys(password));
 }
 
 /**
@@ -83,17 +97,15 @@ function* findPublicKeys(password = ''): SagaGenerator<readonly PublicKey[]> {
   return publicKeys;
 }
 
-/** The life of an open wallet, until it is locked or opened again. */
-function* onInitWalletSuccess(): SagaGenerator<void> {
-  while (true) {
-    yield* race({ monitors: call(startMonitors), paused: take(PAUSE_WALLET) });
-    const pausedAt = getUnixTimestamp();
-    yield* take(RESUME_WALLET);
-    if (isLongPause(pausedAt, getUnixTimestamp())) break;
-    yield* put(resumeWalletSuccess());
-  }
-  yield* put(resetWallet());
-  yield* put(startBiometricUnlock());
+/** An open wallet goes on after a short pause, and is locked after a long one. It may have opened during the pause. */
+function* onPause(): SagaGenerator<void> {
+  const pausedAt = getUnixTimestamp();
+  yield* take(RESUME_WALLET);
+  if (!(yield* select(isInitialized))) return;
+  if (isLongPause(pausedAt, getUnixTimestamp())) {
+    yield* put(resetWallet());
+    yield* put(startBiometricUnlock());
+  } else yield* put(resumeWalletSuccess());
 }
 
 function* startMonitors(): SagaGenerator<void> {

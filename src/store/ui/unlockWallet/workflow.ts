@@ -4,7 +4,7 @@ import { vault } from '~/wallet/vault';
 import { APP_READY } from '../../core/actions';
 import { leaveUnlock } from '../../navigator/actions';
 import type { Page } from '../../navigator/pageProps';
-import { getPageStack } from '../../navigator/selectors';
+import { isUnlockPending } from '../../navigator/selectors';
 import { startLoader, stopLoader } from '../../notifications/actions';
 import { isFingerprintEnabled } from '../../preferences/selectors';
 import { takeEvery, takeLatest } from '../../shared/supervisor';
@@ -35,6 +35,7 @@ function* onBiometricUnlock(): SagaGenerator<void> {
     vault.isInitialized() && (yield* select(isGenerated)) && (yield* select(isFingerprintEnabled));
   if (!isOffered) return;
   const hasPassed = yield* call(hasPassedBiometrics);
+  // Another unlock may have been quicker, and the user has gone on since.
   if (hasPassed && (yield* select(isUnlockPending))) yield* put(unlockWallet());
 }
 
@@ -50,10 +51,6 @@ function* onUnlockWallet({
     yield* put(stopLoader());
   }
 }
-
-/** Another unlock may have been quicker, and the user has gone on since. */
-const isUnlockPending = (state: Parameters<typeof getPageStack>[0]): boolean =>
-  getPageStack(state).some(({ name }) => name === 'UNLOCK_WALLET');
 
 const firstPages = (): readonly Page[] =>
   areTermsUpdated() ? [{ name: 'TERMS', props: { disableBack: true } }] : [{ name: 'YOUR_ASSETS' }];
