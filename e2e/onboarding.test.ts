@@ -92,7 +92,8 @@ test('a newcomer gets in by keyboard alone, and the same words lead to the same 
   const failure = other.getByText('There is no room');
   const refusal = other.getByText('The phrase is incorrect');
   await failure.waitFor();
-  const wrong = [...words.slice(1), words[0]].join(' ');
+  // Of the own words in another order, every sixteenth is another wallet's phrase.
+  const wrong = Array(12).fill('zoo').join(' ');
   await hook(other, 'word-list-input').fill(wrong);
   await failure.waitFor({ state: 'hidden' });
   await press(other, 'app-bar-right-button-0');
