@@ -44,7 +44,10 @@ test.each<[string, () => Promise<unknown>, answer: unknown, expected: unknown]>(
     () => fetchOrderbook('QIR', 'ETH'),
     {
       data: {
-        buy: { results: [{ ...row, volume: 'x' }, row, null], meta: { precision: 0 } },
+        buy: {
+          results: [{ ...row, volume: 'x' }, { ...row, price: '7'.repeat(200_000) }, row, null],
+          meta: { precision: 0 },
+        },
         sell: { results: 7 },
       },
     },
@@ -53,7 +56,15 @@ test.each<[string, () => Promise<unknown>, answer: unknown, expected: unknown]>(
   [
     'trades',
     () => fetchTrades('QIR', 'ETH', '', ''),
-    { data: { items: [{ ...trade, price: {} }, trade, { ...trade, lastUpdatedAt: 'soon' }] } },
+    {
+      data: {
+        items: [
+          { ...trade, price: {} },
+          trade,
+          ...['soon', 'T'.repeat(200_000)].map((lastUpdatedAt) => ({ ...trade, lastUpdatedAt })),
+        ],
+      },
+    },
     { data: [trade] },
   ],
   [

@@ -4,13 +4,19 @@ import { fail, type Rule, text, where } from './schema';
 
 // What others call an amount or a time, in the one form that can be calculated with and shown.
 
+/** In characters. The largest amount of a contract has 78 digits; to calculate with a much longer one takes minutes. */
+const LONGEST = 120;
+
+/** Text of others that is short enough to be worked on. */
+export const shortText: Rule<string> = where(text, ({ length }) => length > LONGEST && 'needs to be shorter');
+
 /** An exponent of three digits would make a text that only blocks the application. */
 const NUMBER = /^-?(\d+(\.\d+)?|\.\d+)(e[+-]?\d{1,2})?$/i;
 
 /** Decimal text without an exponent. A number is taken too, and gets all its digits. */
 export const decimal: Rule<string> = (value) => {
-  const digits = typeof value === 'number' ? String(value) : value;
-  if (typeof digits !== 'string' || !NUMBER.test(digits)) fail('needs to be a quantity');
+  const digits = shortText(typeof value === 'number' ? String(value) : value);
+  if (!NUMBER.test(digits)) fail('needs to be a quantity');
   return /^-?\d[\d.]*$/.test(digits) ? digits : new BigNumber(digits).toFixed();
 };
 
@@ -34,6 +40,6 @@ export const unixTime: Rule<number> = (value) => {
 
 /** A date and time as text, which `utcToTimestamp` reads. */
 export const dateText: Rule<string> = where(
-  text,
+  shortText,
   (date) => Number.isNaN(utcToTimestamp(date)) && 'needs to be a date',
 );

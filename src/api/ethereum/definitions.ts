@@ -115,6 +115,8 @@ export const api = {
     verb: 'post',
     path: '/v1/transaction/call',
     requestBody: transactionObject,
+    // One word: no contract is asked for more, and to read a longer amount may take minutes.
+    responseBody: hex0x({ maxBytes: 32 }),
     repeatable: true,
   },
   getTokenProperties: {

@@ -41,7 +41,7 @@ export const ethNetwork = {
 
   /** Reads a contract: the call's "0x" answer as it came. */
   callTransaction: (params: TxParams): Promise<string> =>
-    ethapiReq('callTransaction', {}, { transactionObject: toTransactionObject(params) }) as Promise<string>,
+    ethapiReq('callTransaction', {}, { transactionObject: toTransactionObject(params) }),
 
   /** The same as each gateway alone tells it, for what none of them is believed without the others. */
   callTransactionOfEach: (params: TxParams): readonly Promise<string>[] =>

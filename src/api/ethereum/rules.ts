@@ -2,6 +2,7 @@ import { INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { isAddress } from '~/lib/ethereumAddress';
 import { toInternalAddress } from '~/lib/etherNames';
+import { shortText } from '~/lib/quantityRules';
 import { count, fail, type Rule, where } from '~/lib/schema';
 
 /**
@@ -41,7 +42,7 @@ export function bigNumber(value: unknown): BigNumber | undefined {
   if (value === null || value === '') return undefined;
   if (value instanceof BigNumber) return value;
   try {
-    return new BigNumber(value as string);
+    return new BigNumber(typeof value === 'string' ? shortText(value) : (value as number));
   } catch {
     return fail(
       typeof value === 'string'

@@ -1,9 +1,11 @@
+import { decimalPlaces } from '~/api/ethereum/rules';
 import { nameOf } from '~/lib/namedError';
-import { type Checked, count, excerpt, matching, number, required, text } from '~/lib/schema';
+import { shortText } from '~/lib/quantityRules';
+import { type Checked, excerpt, number, required, text, where } from '~/lib/schema';
 import type { Offering } from './actions';
 
 const quote = excerpt({
-  rate: required(matching(/^\d+(\.\d+)?$/)),
+  rate: required(where(shortText, (rate) => !/^\d+(\.\d+)?$/.test(rate) && 'needs to be a rate')),
   offeringAddress: required(text),
   assetAddress: required(text),
 });
@@ -12,7 +14,7 @@ const terms = excerpt({
   offeringBase: required(
     excerpt({
       assetAddress: required(text),
-      decimals: required(count),
+      decimals: required(decimalPlaces),
       img: text,
       name: required(text),
       symbol: required(text),
