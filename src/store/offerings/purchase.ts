@@ -12,6 +12,8 @@ import { type PreparedTransaction, toErrorCode } from '~/wallet/ethereumAdapter'
 import { calculateGasBuffer } from '~/wallet/gas';
 import { prepareToSend } from '../etherPayments/prepareToSend';
 import { signAndSend } from '../etherPayments/signAndSend';
+import { unlessArrived } from '../outbox/doubts';
+import { purposeOfRequest } from '../outbox/etherNote';
 import { getSpendable } from '../outbox/selectors';
 import { requireContract } from '../remoteConfig/requireContract';
 import { inTime } from '../shared/inTime';
@@ -46,9 +48,11 @@ function* prepare({ offeringId, value, ...given }: Preparation['payload']) {
   if (!authorized) throw new Error(UNAUTHORIZED);
   if (assetId !== etherAsset.id) throw new Error(`An offering cannot be paid with ${assetId}`);
   const purchase = { to: offeringAddress, value: toWei(value), data: authorizationToken };
-  const prepared = yield* prepareToSend(purchase);
-  const fees = toBigNumber(prepared.txParams.gasPrice).times(prepared.estimatedGas);
-  return prepareOfferingTransactionSuccess(yield* leaveRoomForFee(prepared), fees);
+  return yield* unlessArrived({ blockchain: ETHEREUM, purpose: purposeOfRequest(purchase) }, function* () {
+    const prepared = yield* prepareToSend(purchase);
+    const fees = toBigNumber(prepared.txParams.gasPrice).times(prepared.estimatedGas);
+    return prepareOfferingTransactionSuccess(yield* leaveRoomForFee(prepared), fees);
+  });
 }
 
 /** Where the balance does not cover both, the highest fee is taken out of what is paid. */

@@ -2,12 +2,14 @@ import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { type Amount, createAmount } from '~/lib/amount';
 import { ETHEREUM, etherAsset, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
+import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { INSUFFICIENT_FUNDS, INSUFFICIENT_GAS_FUNDS } from '~/wallet/errorCodes';
 import { prepareAffordable } from '../etherPayments/prepareAffordable';
 import { sendInOrder } from '../etherPayments/sendInOrder';
 import { signAndSend } from '../etherPayments/signAndSend';
-import type { Errand } from '../outbox/etherNote';
+import { unlessArrived } from '../outbox/doubts';
+import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getSpendable } from '../outbox/selectors';
 import { requireContract } from '../remoteConfig/requireContract';
 import { inTime } from '../shared/inTime';
@@ -23,20 +25,25 @@ export type Swap = TokenSpending & { readonly offered: Amount; readonly errand: 
 /** Tells what a swap can cost, and sends nothing. Fails when the wallet cannot pay that. */
 export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   yield* requireContract(swap.smartContractAddress);
-  const { offered } = swap;
+  const { offered, createCall, errand } = swap;
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
-  if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, value);
-  const { estimatedFees, gasPrice } = yield* prepareTokenSeries(swap, value);
-  if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
-  return { maxGasAmount: inEther(estimatedFees), gasPrice, netSendAmount: offered };
+  const call = createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
+  const payment = { blockchain: ETHEREUM, purpose: purposeOf(call, errand.essence) } as const;
+  return yield* unlessArrived(payment, function* () {
+    if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, call, value);
+    const { estimatedFees, gasPrice } = yield* prepareTokenSeries(swap, value);
+    if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
+    return { maxGasAmount: inEther(estimatedFees), gasPrice, netSendAmount: offered };
+  });
 }
 
 /** Where the balance does not cover both, the fee is taken out of the Ether that is offered. */
-function* simulateEtherSwap({ createCall, pair }: Swap, value: BigNumber): SagaGenerator<SwapSimulation> {
-  const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
-  const { txParams } = yield* inTime(() =>
-    call(getAdapters(ETHEREUM).prepareTransaction, createCall(owner, value)),
-  );
+function* simulateEtherSwap(
+  { pair }: Swap,
+  request: TxParams,
+  value: BigNumber,
+): SagaGenerator<SwapSimulation> {
+  const { txParams } = yield* inTime(() => call(getAdapters(ETHEREUM).prepareTransaction, request));
   const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const gasPrice = toBigNumber(txParams.gasPrice);
   const maxGas = gasPrice.times(gasLimit);
