@@ -99,9 +99,11 @@ test('a visit may last longer than the wallet stays open: what it leads to waits
 
 test('a browser shows the page in a window of its own, and asks what came of it whenever the user is back', async () => {
   const { page, dispatch, address, getState, decide, expectSoon } = await open('');
+  await page.locator('[data-hook="dialog-safe-button"]').click();
   const windowOpens = page.waitForEvent('popup');
-  await dispatch(openKyc());
+  await page.getByText('Verify your identity').first().dblclick();
   await (await windowOpens).getByText(address).waitFor();
+  expect(page.context().pages()).toHaveLength(2);
   expect(getVerificationData(await getState())).toBe('');
   // Here no window ever loses the focus by itself.
   await decide('tier_1');

@@ -1,4 +1,5 @@
 import { desktop, phone } from './bridge';
+import { now } from './clock';
 import { isAndroid, isIOS } from './device';
 
 /** They run or read something inside the application instead of leaving it. */
@@ -12,7 +13,18 @@ export function open(url: string, ...features: readonly string[]): void {
   const links = phone()?.links;
   if (!mayLeave(url)) console.warn('Refused to open', url);
   else if (links) links.open(url, '_system', ...features);
-  else window.open(url, '_system', [...features, 'noopener'].join());
+  else openOnce(url, [...features, 'noopener'].join());
+}
+
+/** Milliseconds in which the second press of a double click comes, also when the first one keeps the page busy. */
+const DOUBLE_CLICK = 1000;
+let lastOpened = { url: '', at: 0 };
+
+/** Unlike a page of the application, a window does not cover what opens it: a double click would open two. */
+function openOnce(url: string, features: string): void {
+  const isRepeated = url === lastOpened.url && now() - lastOpened.at < DOUBLE_CLICK;
+  lastOpened = { url, at: now() };
+  if (!isRepeated) window.open(url, '_system', features);
 }
 
 export type EarlyWindow = {
