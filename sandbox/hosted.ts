@@ -18,19 +18,19 @@ export type Hosted = Service & {
   define(name: string, run: HostedFunction): void;
 };
 
-const SEEDS = join(import.meta.dirname, 'seeds');
 /** Milliseconds. Without it nobody could tell a quiet stream from a dead one. */
 const SIGN_OF_LIFE = 20_000;
 
 /**
  * The hosted backend: sign-in, documents and collections with live snapshots, callable functions. State lives in
- * memory; each file of `seeds/` fills the collection that it is named after.
+ * memory; each file of `seeds/` fills the collection that it is named after, and each of `traps/` adds what others could
+ * have put there.
  *
  * A reader opens one stream of events and names itself; its subscriptions then all arrive there, since a browser
  * opens few connections to one address.
  */
-export function createHosted(): Hosted {
-  const documents = new Map<string, Fields>(seeds());
+export function createHosted(lively: boolean): Hosted {
+  const documents = new Map<string, Fields>([...readFolder('seeds'), ...(lively ? [] : readFolder('traps'))]);
   const users = new Map<string, User>();
   const accounts = new Map([['ada@zorva.example', 'correct horse']]);
   const functions = new Map<string, HostedFunction>();
@@ -178,11 +178,12 @@ export function createHosted(): Hosted {
   };
 }
 
-function seeds(): [string, Fields][] {
-  return readdirSync(SEEDS)
+function readFolder(name: 'seeds' | 'traps'): [string, Fields][] {
+  const folder = join(import.meta.dirname, name);
+  return readdirSync(folder)
     .filter((file) => file.endsWith('.json'))
     .flatMap((file) => {
-      const collection = JSON.parse(readFileSync(join(SEEDS, file), 'utf8')) as Record<string, Fields>;
+      const collection = JSON.parse(readFileSync(join(folder, file), 'utf8')) as Record<string, Fields>;
       return Object.entries(collection).map(([id, fields]): [string, Fields] => [
         `${file.replace('.json', '')}/${id}`,
         fields,

@@ -24,7 +24,10 @@ import { createSettings } from './settings';
 export type SandboxOptions = {
   /** The ports that follow it are the gateways (1, 2), the services (3), an outside site (4) and the node (5). */
   readonly basePort: number;
-  /** Blocks come by themselves, and an address that is seen for the first time receives test coins. */
+  /**
+   * For who looks at the application: blocks come by themselves, an address that is seen for the first time receives test
+   * coins, and the traps are left out.
+   */
   readonly lively: boolean;
 };
 
@@ -35,7 +38,7 @@ export async function startSandbox({ basePort, lively }: SandboxOptions): Promis
   const faults = createFaults();
   const ethereum = await startEthereum(basePort + 5, lively);
   const chains = { ethereum, bitcoin: createCoin(bitcoin, lively), litecoin: createCoin(litecoin, lively) };
-  const hosted = createHosted();
+  const hosted = createHosted(lively);
   defineReferrals(hosted);
   const pages = createPages(hosted);
   const address = `http://127.0.0.1:${basePort + 3}`;

@@ -1,14 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import ads from '../../../sandbox/seeds/ads.json';
+import banners from '../../../sandbox/seeds/ads.json';
 import links from '../../../sandbox/seeds/deeplinks.json';
+import bannerTraps from '../../../sandbox/traps/ads.json';
+import linkTraps from '../../../sandbox/traps/deeplinks.json';
 import { readBanner, readDeepLinkDocument, readPage } from './gate';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
-const sound: (keyof typeof ads)[] = ['kyc-banner', 'backup', 'staking', 'transfer'];
-const mended: Partial<Record<keyof typeof ads, object>> = {
+const mended: Partial<Record<keyof typeof bannerTraps, object>> = {
   'broken-trailing-object': { trailingNode: undefined },
   // Drawn as an empty box: which icons there are, the components know.
   'broken-icon': { leadingIcon: 'constructor' },
@@ -24,21 +25,20 @@ const mended: Partial<Record<keyof typeof ads, object>> = {
 };
 
 test('a sound banner passes whole, a broken one loses what cannot be drawn', () => {
-  for (const id of sound) expect(readBanner({ ...ads[id], id })).toEqual({ content: '', ...ads[id], id });
-  for (const [id, changes] of Object.entries(mended))
-    expect(readBanner(ads[id as keyof typeof ads])).toEqual({
-      id: '',
-      ...ads[id as keyof typeof ads],
-      ...changes,
-    });
-  expect(readBanner(ads['broken-countdown-without-end'])).toBeUndefined();
+  for (const [id, banner] of Object.entries(banners))
+    expect(readBanner({ ...banner, id })).toEqual({ content: '', ...banner, id });
+  for (const [id, changes] of Object.entries(mended)) {
+    const trap = bannerTraps[id as keyof typeof bannerTraps];
+    expect(readBanner(trap)).toEqual({ id: '', ...trap, ...changes });
+  }
+  expect(readBanner(bannerTraps['broken-countdown-without-end'])).toBeUndefined();
   const endless = JSON.parse(`${'{"a":'.repeat(2000)}1${'}'.repeat(2000)}`);
   const useless = [null, 'banner', [], { actionProps: endless }, { content: 'x'.repeat(100_000) }];
   expect(useless.map(readBanner)).toEqual(useless.map(() => undefined));
 });
 
 test('what was let in once is let in again unchanged, as it comes back from the device', () => {
-  for (const [id, fields] of Object.entries(ads)) {
+  for (const [id, fields] of Object.entries({ ...banners, ...bannerTraps })) {
     const banner = readBanner({ ...fields, id });
     if (banner) expect(readBanner(JSON.parse(JSON.stringify(banner)))).toEqual(banner);
   }
@@ -68,12 +68,7 @@ test.each([
 ])('%s, asked for from outside', (_, entry, expected) => expect(readPage(entry)).toEqual(expected));
 
 test('a page stack opens whole or not at all', () => {
-  const read = (id: keyof typeof links) => readDeepLinkDocument(links[id])?.pageStack;
-  expect(read('card')).toEqual(links.card.pageStack);
-  expect([read('hostile-words'), read('hostile-payment')]).toEqual([undefined, undefined]);
-  expect([undefined, {}, { pageStack: [] }].map(readDeepLinkDocument)).toEqual([
-    undefined,
-    undefined,
-    undefined,
-  ]);
+  expect(readDeepLinkDocument(links.card)?.pageStack).toEqual(links.card.pageStack);
+  const refused = [...Object.values(linkTraps), undefined, {}, { pageStack: [] }];
+  expect(refused.map((link) => readDeepLinkDocument(link)?.pageStack)).toEqual(refused.map(() => undefined));
 });
