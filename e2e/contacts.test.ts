@@ -5,6 +5,8 @@ import { getAsset } from '~/store/assets/selectors';
 import { pushPage, resetPageStack } from '~/store/navigator/actions';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import { openBrowser } from './browser';
+import { surround } from './device';
+import { pages } from './sender';
 import { enterWallet } from './wallet';
 
 const { newPage } = openBrowser();
@@ -14,10 +16,11 @@ const COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 /** A token without a name, a symbol and anybody who vouches for it. */
 const NAMELESS = '0xdc64a140aa3e981100a9beca4e685f962f0cf6c9';
 
-async function open() {
+async function open(query = '') {
   const page = await newPage();
+  await surround(page);
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  const wallet = await enterWallet(page);
+  const wallet = await enterWallet(page, query);
   const hook = (name: string) => page.locator(`[data-hook="${name}"]`).last();
   return {
     ...wallet,
@@ -66,6 +69,21 @@ test('a contact survives a bad paste, and gets the corrected address', async () 
   await press('delete-contact-button');
   await page.getByText('Empty Address Book').waitFor();
 });
+
+test.each([
+  ['', ['CONTACT_DETAIL', 'EDIT_ADDRESS']],
+  ['?device=phone&scanner=cancel', ['CONTACT_DETAIL']],
+])(
+  'without a QR code an address is typed in a browser, and left alone on a phone: "%s"',
+  async (query, expected) => {
+    const { page, dispatch, getState, hook, press } = await open(query);
+    await dispatch(resetPageStack([{ name: 'CONTACT_DETAIL' }]));
+    await press('contact-detail-eth-address');
+    await page.getByText('Scan a QR code').click();
+    await hook('sheet-with-list').waitFor({ state: 'hidden' });
+    expect(pages(await getState())).toEqual(expected);
+  },
+);
 
 test('a token that nobody lists is added by its address, described and held', async () => {
   const { page, fund, dispatch, getState, expectSoon, hook, press, paste } = await open();

@@ -98,7 +98,7 @@ test('a visit may last longer than the wallet stays open: what it leads to waits
 });
 
 test('a browser shows the page in a window of its own, and asks what came of it whenever the user is back', async () => {
-  const { page, dispatch, address, getState, decide, expectSoon } = await open('');
+  const { page, address, getState, decide, expectSoon } = await open('');
   await page.locator('[data-hook="dialog-safe-button"]').click();
   const windowOpens = page.waitForEvent('popup');
   await page.getByText('Verify your identity').first().dblclick();

@@ -62,6 +62,7 @@ export function ContactDetailsForm({
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const { scan, paste, clear } = useAddressEntry({
     blockchain: fieldToEdit,
+    address: values[fieldToEdit],
     onEnter: (address) => onChange(fieldToEdit, address),
   });
 

@@ -10,7 +10,7 @@ import type { PageProps } from '~/store/navigator/pageProps';
 import { translate } from '~/translations';
 import { isValidAddress } from '~/wallet/address';
 
-type EditAddressProps = Pick<PageProps<'EDIT_ADDRESS'>, 'blockchain' | 'initialAddress'> & {
+type EditAddressProps = Pick<PageProps<'EDIT_ADDRESS'>, 'blockchain' | 'initialAddress' | 'label'> & {
   readonly onProceedClick: (address: string) => void;
   readonly onDismiss: () => void;
 };
@@ -22,7 +22,7 @@ export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'ED
     dispatch(popPage());
   },
   onDismiss: () => void dispatch(popPage()),
-}))(({ blockchain, initialAddress, onProceedClick, onDismiss }: EditAddressProps) => {
+}))(({ blockchain, initialAddress, label, onProceedClick, onDismiss }: EditAddressProps) => {
   const [address, setAddress] = useState(initialAddress);
   const isWrong = address !== '' && !isValidAddress(blockchain, address);
   const change = ({ target }: ChangeEvent<HTMLTextAreaElement>) => {
@@ -46,7 +46,7 @@ export const EditAddress = connect(null, (dispatch, { onProceed }: PageProps<'ED
     >
       <LongTextField
         ma={16}
-        label={translate('edit_address.recipient_address')}
+        label={label ?? translate('edit_address.recipient_address')}
         value={address}
         error={isWrong ? translate('edit_address.error') : ''}
         onChange={change}

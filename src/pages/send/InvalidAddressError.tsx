@@ -25,14 +25,14 @@ type InvalidAddressErrorProps = {
 /** An address that was pasted or scanned cannot be paid. The user may correct it, or leave the field as it was. */
 export const InvalidAddressError = connect(
   null,
-  (dispatch, { blockchain, address, onProceed }: PageProps<'INVALID_ADDRESS_ERROR'>) => ({
+  (dispatch, { blockchain, address, label, onProceed }: PageProps<'INVALID_ADDRESS_ERROR'>) => ({
     onDismiss: () => void dispatch(popPage()),
     onEditAddress: () =>
       void dispatch(
         replacePage({
           name: 'EDIT_ADDRESS',
           key: 'EditAddress',
-          props: { blockchain, initialAddress: address, onProceed },
+          props: { blockchain, initialAddress: address, label, onProceed },
         }),
       ),
   }),

@@ -49,9 +49,11 @@ export const pageProps = {
   CROWD: {},
   DEFI_EXCHANGE: {},
   EDITABLE_TOKENS_DETAILS: { address: required(text), blockchain: required(oneOf(BLOCKCHAINS)) },
+  /** `label`: of the field, unless it is a recipient's address. */
   EDIT_ADDRESS: {
     blockchain: required(oneOf(BLOCKCHAINS)),
     initialAddress: required(text),
+    label: optional(text),
     onProceed: required<(address: string) => void>(),
   },
   /** `isSeen`: the markets have been shown before, and the user comes back to them. */
@@ -104,6 +106,7 @@ export const pageProps = {
   INVALID_ADDRESS_ERROR: {
     address: required(text),
     blockchain: required(oneOf(BLOCKCHAINS)),
+    label: optional(text),
     onProceed: required<(address: string) => void>(),
   },
   IN_APP_WEB_PAGE: {

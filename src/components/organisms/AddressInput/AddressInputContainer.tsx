@@ -38,7 +38,8 @@ export function AddressInputContainer({
   };
   const { scan, paste, clear } = useAddressEntry({
     blockchain,
-    isLenient: true,
+    address: others.address,
+    label: others.sheetTitle,
     onEnter: (address, amount) => {
       setAddress(address);
       if (amount) onAmountChange?.(amount.unit);
