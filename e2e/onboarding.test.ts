@@ -249,8 +249,11 @@ test('a wallet that cannot be stored is not made, and one that has gone is not o
   await fill(page, 'create-password-field', 'abc');
   await hook(page, 'create-button').tap({ force: true });
   // The error of the field, which pushes the button down, and the answer to the tap.
-  await expect.poll(() => page.getByText('at least 4 characters').count()).toBe(2);
+  const countComplaints = () => page.getByText('at least 4 characters').count();
+  await expect.poll(countComplaints).toBe(2);
   await fill(page, 'create-password-field', PASSWORD);
+  // Both go with what they were about, and not in their own time.
+  await expect.poll(countComplaints, { timeout: 1500 }).toBe(0);
   await fill(page, 'confirm-password-field', PASSWORD);
   // All but the key store finds room.
   await page.evaluate(() => {

@@ -1,4 +1,5 @@
 import { Button } from '~/components/atoms/Button';
+import { useFormNotice } from '~/components/hooks/useFormNotice';
 import { AmountSwitcher } from '~/components/molecules/AmountSwitcher';
 import { AppBar } from '~/components/molecules/AppBar';
 import { ChipOptions } from '~/components/molecules/ChipOptions';
@@ -10,6 +11,8 @@ import { type FiatPurchaseInputs, useFiatPurchaseState } from './useFiatPurchase
 /** Where the user buys an asset by card. */
 export function FiatPurchasePage(inputs: FiatPurchaseInputs) {
   const purchase = useFiatPurchaseState(inputs);
+  const { pretty, asset } = purchase.activeAmount;
+  const notify = useFormNotice(`${pretty} ${asset.symbol}`);
   return (
     <KeypadTemplate
       data-hook="fiat-purchase-page"
@@ -20,7 +23,7 @@ export function FiatPurchasePage(inputs: FiatPurchaseInputs) {
         />
       }
       keypad={{
-        value: purchase.activeAmount.pretty,
+        value: pretty,
         onChange: purchase.handleInputChange,
         'data-hook': 'fiat-purchase-page-keyboard',
       }}
@@ -29,7 +32,7 @@ export function FiatPurchasePage(inputs: FiatPurchaseInputs) {
           block
           disabled={purchase.isSubmitDisabled}
           onClick={purchase.showUnlock}
-          onDisabledClick={purchase.handleSubmitDisabled}
+          onDisabledClick={() => notify(purchase.obstacle)}
           data-hook="fiat-purchase-page-submit-btn"
         >
           {purchase.submitLabel}

@@ -7,13 +7,13 @@ import { openPaymentPage } from '~/store/fiatPurchase/pay';
 import { bases, type Payment } from '~/store/fiatPurchase/payment';
 import { popPage, resetPageStack } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { addSnackbar, type Dialog, showDialog } from '~/store/notifications/actions';
+import { type Dialog, showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import type { RootState } from '~/store/reducer';
 import type { Dispatch } from '~/store/shared/requests';
 import { translate } from '~/translations';
 import { FiatPurchasePage } from './FiatPurchasePage';
-import { getMinAmountLabel, MAX_FIAT_VALUE, MIN_FIAT_VALUE } from './purchaseAmounts';
+import { MAX_FIAT_VALUE, MIN_FIAT_VALUE } from './purchaseAmounts';
 import type { Purchase } from './useFiatPurchaseState';
 
 type Props = Omit<ComponentProps<typeof FiatPurchasePage>, 'cryptoAsset'> & {
@@ -35,10 +35,6 @@ export const FiatPurchasePageContainer = connect(
     };
     return {
       onGoBackClick,
-      onMinAmountNotReached: (currencyCode: string) => {
-        const amount = getMinAmountLabel(currencyCode, MIN_FIAT_VALUE);
-        dispatch(addSnackbar(translate('fiat_purchase_page.min_amount_snackbar', { amount })));
-      },
       onQuoteError: () => failWith('quote', onGoBackClick),
       onPaymentError: () => failWith('payment', onGoBackClick),
       onSubmit: (purchase: Purchase, leave: () => void) =>

@@ -13,6 +13,7 @@ import {
   createFiatOptions,
   DEFAULT_FIAT_AMOUNT,
   type FiatAmount,
+  getMinAmountLabel,
   getSubmitLabel,
   typeCrypto,
   typeFiat,
@@ -36,7 +37,6 @@ export type FiatPurchaseInputs = {
   readonly cryptoAsset: Asset;
   readonly minFiatValue: number;
   readonly maxFiatValue: number;
-  readonly onMinAmountNotReached: (currencyCode: string) => void;
   /** Leaves the page. */
   readonly onQuoteError: () => void;
   /** May end after another page has come on top: `leave` then does nothing. */
@@ -49,7 +49,6 @@ export function useFiatPurchaseState({
   cryptoAsset,
   minFiatValue,
   maxFiatValue,
-  onMinAmountNotReached,
   onQuoteError,
   onSubmit,
   onGoBackClick,
@@ -125,7 +124,10 @@ export function useFiatPurchaseState({
         : changeCrypto(typeCrypto(cryptoAmount, text)),
     isSubmitDisabled,
     submitLabel: getSubmitLabel({ isSubmitDisabled, fiatCurrencyCode, minFiatValue }),
-    handleSubmitDisabled: () => onMinAmountNotReached(fiatCurrencyCode),
+    /** Why the button is off, when it is. */
+    obstacle: translate('fiat_purchase_page.min_amount_snackbar', {
+      amount: getMinAmountLabel(fiatCurrencyCode, minFiatValue),
+    }),
     isUnlockShown,
     showUnlock: () => setIsUnlockShown(true),
     hideUnlock: () => setIsUnlockShown(false),

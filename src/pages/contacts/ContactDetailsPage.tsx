@@ -1,4 +1,5 @@
 import { connect } from '~/components/connect';
+import { useFormNotice, WARNING } from '~/components/hooks/useFormNotice';
 import { AppBar } from '~/components/molecules/AppBar';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { deleteContact, saveContact } from '~/store/addressBook/actions';
@@ -15,12 +16,15 @@ import {
 import { getContactForm } from '~/store/form/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { addSnackbar } from '~/store/notifications/actions';
 import type { RootState } from '~/store/reducer';
 import { translate } from '~/translations';
 import { ContactDetailsForm, type ContactDetailsFormProps } from './ContactDetailsForm';
 
-type ContactDetailsPageProps = ContactDetailsFormProps & { readonly onBack: () => void };
+type ContactDetailsPageProps = Omit<ContactDetailsFormProps, 'onSave'> & {
+  readonly onBack: () => void;
+  /** Tells what is wrong, if anything. */
+  readonly onSave: (values: ContactValues) => string | undefined;
+};
 
 /** Where a contact is made, corrected and deleted. */
 export const ContactDetailsPage = connect(
@@ -37,12 +41,12 @@ export const ContactDetailsPage = connect(
       const errors = createErrors(trimmed);
       const message = createGlobalError(trimmed, errors);
       if (message) {
-        dispatch(addSnackbar(message, { icon: 'warning', color: 'danger' }));
         dispatch(refuse(errors));
       } else {
         dispatch(saveContact(createContact(trimmed, contact?.id)));
         dispatch(popPage());
       }
+      return message;
     },
     onDelete:
       contact &&
@@ -51,16 +55,23 @@ export const ContactDetailsPage = connect(
         dispatch(popPage());
       }),
   }),
-)(({ onBack, ...form }: ContactDetailsPageProps) => (
-  <FlexTemplate
-    appBar={
-      <AppBar
-        leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
-        title={translate('contact_detail.contact_detail')}
-      />
-    }
-    data-hook="contact-details-page"
-  >
-    <ContactDetailsForm {...form} />
-  </FlexTemplate>
-));
+)(({ onBack, onSave, ...form }: ContactDetailsPageProps) => {
+  const notify = useFormNotice(form.changes);
+  const save = (values: ContactValues) => {
+    const message = onSave(values);
+    if (message) notify(message, WARNING);
+  };
+  return (
+    <FlexTemplate
+      appBar={
+        <AppBar
+          leftIcons={[{ icon: 'chevron_left', onClick: onBack }]}
+          title={translate('contact_detail.contact_detail')}
+        />
+      }
+      data-hook="contact-details-page"
+    >
+      <ContactDetailsForm {...form} onSave={save} />
+    </FlexTemplate>
+  );
+});

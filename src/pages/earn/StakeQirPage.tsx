@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { useDispatch } from 'react-redux';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
+import { useFormNotice } from '~/components/hooks/useFormNotice';
 import { Amount } from '~/components/molecules/Amount';
 import { AmountEditor } from '~/components/molecules/AmountEditor';
 import { AppBar } from '~/components/molecules/AppBar';
@@ -13,7 +13,6 @@ import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockS
 import { styled } from '~/components/styled';
 import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
 import { colors } from '~/components/theme/colors';
-import { addSnackbar } from '~/store/notifications/actions';
 import { translate } from '~/translations';
 import { findLargestStake, findObstacle } from './stakeRules';
 import { useStakeQirPage } from './useStakeQirPage';
@@ -42,7 +41,6 @@ const Stake = styled(AmountEditor)`
 
 /** Where the user locks QIR for a while, to earn some more. */
 export function StakeQirPage() {
-  const dispatch = useDispatch();
   const { isKnown, monthlyInterest, stakingEndsAtFormatted, stakingEndsInDays, ...collection } = useStaking();
   const {
     onBack,
@@ -58,6 +56,7 @@ export function StakeQirPage() {
     onSubmitStake,
   } = useStakeQirPage();
   const obstacle = findObstacle(amountToStake, qirAmount, collection);
+  const notify = useFormNotice(amountToStake);
   const type = updateStakeAmount(monthlyInterest);
   // The yearly figure is the longer one; both stay on one line with their symbols on the smallest phones.
   const level = String(yearly).length > 7 ? 6 : 5;
@@ -73,7 +72,7 @@ export function StakeQirPage() {
           block
           disabled={obstacle !== undefined}
           onClick={() => onStake(amountToStake)}
-          onDisabledClick={() => obstacle && dispatch(addSnackbar(obstacle))}
+          onDisabledClick={() => obstacle && notify(obstacle)}
           data-hook="stake-button"
         >
           {translate('stake_qir.stake_cta')}

@@ -6,7 +6,6 @@ import { styled } from '~/components/styled';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { getPreferredLanguage } from '~/native/globalization';
 import { popPage, resetPageStack } from '~/store/navigator/actions';
-import { addSnackbar } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import { report } from '~/store/shared/supervisor';
 import { createVault } from '~/store/vault/actions';
@@ -28,7 +27,6 @@ const CreatePasswordFormContainer = connect(null, (dispatch) => ({
       await dispatch(initWallet(password));
       dispatch(resetPageStack([{ name: 'YOUR_ASSETS' }, { name: 'BACKUP_PROMPT' }]));
     }).catch(report),
-  onForceSubmit: (error: string) => void dispatch(addSnackbar(error, { icon: 'warning', color: 'danger' })),
 }))(CreatePasswordForm);
 
 type CreateNewWalletPageProps = { readonly onGoBackClick: () => void };

@@ -2,6 +2,7 @@ import { type ChangeEvent, type ComponentProps, type KeyboardEvent, useRef, useS
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { useFormInView } from '~/components/hooks/useFormInView';
+import { useFormNotice, WARNING } from '~/components/hooks/useFormNotice';
 import { PasswordField } from '~/components/organisms/PasswordField';
 import { rewriteInput } from '~/components/rewriteInput';
 import { trimTyped } from '~/lib/typedText';
@@ -21,18 +22,15 @@ const validate = ({ password, 'confirm-password': confirmation }: Values) => ({
   'confirm-password': findMatchError(confirmation, password || undefined),
 });
 
-type CreatePasswordFormProps = {
-  readonly createWallet: (password: string) => void;
-  /** The user wants to go on although something is wrong. */
-  readonly onForceSubmit: (error: string) => void;
-};
+type CreatePasswordFormProps = { readonly createWallet: (password: string) => void };
 
 /** Takes a new password twice, and complains about a field once the user has left it. */
-export function CreatePasswordForm({ createWallet, onForceSubmit }: CreatePasswordFormProps) {
+export function CreatePasswordForm({ createWallet }: CreatePasswordFormProps) {
   const form = useFormInView<HTMLDivElement>();
   const [values, setValues] = useState<Values>({ password: '', 'confirm-password': '' });
   const [touched, setTouched] = useState<Partial<Record<keyof Values, true>>>({});
   const [isDirty, setIsDirty] = useState(false);
+  const notify = useFormNotice(values);
   const errors = validate(values);
   const error = errors.password ?? errors['confirm-password'];
 
@@ -61,7 +59,7 @@ export function CreatePasswordForm({ createWallet, onForceSubmit }: CreatePasswo
           fullWidth
           disabled={Boolean(error) || Object.keys(touched).length === 0}
           onClick={() => createWallet(values.password)}
-          onDisabledClick={() => (error ? onForceSubmit(error) : createWallet(values.password))}
+          onDisabledClick={() => (error ? notify(error, WARNING) : createWallet(values.password))}
           data-hook="create-button"
         >
           {translate('password_form.cta_text')}

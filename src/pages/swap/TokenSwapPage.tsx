@@ -1,4 +1,5 @@
 import { Button } from '~/components/atoms/Button';
+import { useFormNotice } from '~/components/hooks/useFormNotice';
 import { AppBar } from '~/components/molecules/AppBar';
 import { EmptyState } from '~/components/molecules/EmptyState';
 import { IconCaption } from '~/components/molecules/IconCaption';
@@ -25,6 +26,8 @@ export const TokenSwapPage = (props: TokenSwapPageProps) => (
 
 function TokenSwap({ isFromDefi, ...inputs }: TokenSwapPageProps) {
   const swap = useTokenSwapPageState(inputs);
+  const typed = swap?.isSendValueFocused ? swap.formattedSendValue : swap?.formattedReceiveValue;
+  const notify = useFormNotice([typed, swap?.obstacle].join());
   const appBar = (
     <AppBar
       rightIcons={[{ icon: 'close', onClick: inputs.onGoBackClick }]}
@@ -45,7 +48,7 @@ function TokenSwap({ isFromDefi, ...inputs }: TokenSwapPageProps) {
       data-hook="token-swap-page"
       appBar={appBar}
       keypad={{
-        value: isSendValueFocused ? formattedSendValue : formattedReceiveValue,
+        value: typed,
         onChange: swap.handleActiveValueChange,
         'data-hook': 'token-swap-page-keyboard',
       }}
@@ -54,7 +57,7 @@ function TokenSwap({ isFromDefi, ...inputs }: TokenSwapPageProps) {
           block
           disabled={swap.isSubmitDisabled}
           onClick={swap.handlePreviewClick}
-          onDisabledClick={swap.handleSubmitDisabledClick}
+          onDisabledClick={() => notify(swap.obstacle)}
           data-hook="token-swap-page-submit-btn"
         >
           {translate('token_swap_page.review')}

@@ -5,7 +5,7 @@ import { getTier, isKycActionable } from '~/store/kyc/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
 import { getPreviousPage } from '~/store/navigator/selectors';
-import { addSnackbar, showDialog } from '~/store/notifications/actions';
+import { showDialog } from '~/store/notifications/actions';
 import { underLoader } from '~/store/notifications/outcomes';
 import { getSpendable } from '~/store/outbox/selectors';
 import type { RootState } from '~/store/reducer';
@@ -30,7 +30,6 @@ export const TokenSwapPageContainer = connect(
   },
   (dispatch) => ({
     onGoBackClick: () => void dispatch(popPage()),
-    onPreviewDisabledClick: (text: string) => void dispatch(addSnackbar(text)),
     goToKycDialog: (question: Parameters<typeof createKycDialog>[0]) =>
       void dispatch(createKycDialog(question)),
     onSimulateTransactionError: (error: unknown, leave: () => void) =>

@@ -38,7 +38,6 @@ export type TokenSwapPageInputs = SwapOpening & {
   /** By asset id. */
   readonly balances: Readonly<Record<string, Amount>>;
   readonly userKycTier: number;
-  readonly onPreviewDisabledClick: (text: string) => void;
   readonly onUnknownUserPreviewClick: (pairSymbol: string, minKycTier: number) => void;
   /** Both may end after the page has gone, and `leave` then does nothing. */
   readonly onSimulateTransactionError: (error: unknown, leave: () => void) => void;
@@ -167,12 +166,10 @@ export function useTokenSwapPageState(inputs: TokenSwapPageInputs) {
     handleReceiveAssetClick: () => setOpenSelector('receive'),
     handleAssetsSelectorClose: () => setOpenSelector(undefined),
     isSubmitDisabled: !isMinAmountReached || !isSufficientBalance,
-    handleSubmitDisabledClick: () =>
-      inputs.onPreviewDisabledClick(
-        isMinAmountReached
-          ? translate('token_swap_page.not_enough_funds', { symbol: sent.symbol })
-          : translate('token_swap_page.min_amount'),
-      ),
+    /** Why there is nothing to review, when the button is off. */
+    obstacle: isMinAmountReached
+      ? translate('token_swap_page.not_enough_funds', { symbol: sent.symbol })
+      : translate('token_swap_page.min_amount'),
     handlePreviewClick,
     /** Stays while a swap is sent, and after one that failed. */
     isPreviewVisible,

@@ -93,6 +93,10 @@ export const SET_SNACKBAR_STATUS = `${NAMESPACE}/SET_SNACKBAR_STATUS`;
 export const setSnackbarStatus = (id: string, status: SnackbarStatus) =>
   ({ type: SET_SNACKBAR_STATUS, payload: { id, status } }) as const;
 
+export const TAKE_BACK_SNACKBAR = `${NAMESPACE}/TAKE_BACK_SNACKBAR`;
+/** What it says holds no longer: it leaves the screen, or does not come. */
+export const takeBackSnackbar = (id: string) => ({ type: TAKE_BACK_SNACKBAR, payload: { id } }) as const;
+
 export const CLEAN_SNACKBARS = `${NAMESPACE}/CLEAN_SNACKBARS`;
 /** Removes those that have been on the screen. */
 export const cleanSnackbars = () => ({ type: CLEAN_SNACKBARS }) as const;

@@ -20,6 +20,8 @@ import {
   STOP_LOADER,
   type setSnackbarStatus,
   type showDialog,
+  TAKE_BACK_SNACKBAR,
+  type takeBackSnackbar,
 } from './actions';
 
 export const STATE_KEY = 'notifications';
@@ -58,6 +60,12 @@ export default buildReducerForActions(INITIAL_STATE, {
     snackbars: state.snackbars.map((snackbar) =>
       snackbar.id === id ? setIfChanged(snackbar, 'status', status) : snackbar,
     ),
+  }),
+  [TAKE_BACK_SNACKBAR]: (state, { payload: { id } }: ReturnType<typeof takeBackSnackbar>) => ({
+    ...state,
+    snackbars: state.snackbars
+      .filter((snackbar) => snackbar.id !== id || snackbar.status !== 'QUEUE')
+      .map((snackbar) => (snackbar.id === id ? setIfChanged(snackbar, 'status', 'DISMISS') : snackbar)),
   }),
   [CLEAN_SNACKBARS]: (state) => ({
     ...state,

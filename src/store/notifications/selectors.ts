@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { isLocked } from '../navigator/selectors';
+import { isLoading } from '../ui/selectors';
 import type { Dialog } from './actions';
 import type { NotificationsState, QueuedSnackbar, SeenDialog, STATE_KEY } from './reducer';
 
@@ -39,6 +40,11 @@ export const getShowingSnackbar = createSelector([getSnackbars], (snackbars): Sh
 });
 
 export const getLoader = (state: Store): boolean => state.notifications?.loader ?? false;
+
+/** A dialog or the loader fills the screen. */
+export const areSnackbarsCovered = (
+  state: Parameters<typeof isDialogOnScreen>[0] & Parameters<typeof isLoading>[0],
+): boolean => isDialogOnScreen(state) || getLoader(state) || isLoading(state) === true;
 
 export const getSeenDialogs = (state: Store): readonly SeenDialog[] =>
   state.notifications?.seenDialogs ?? NONE_SEEN;
