@@ -45,8 +45,7 @@ export const ethNetwork = {
 
   /** The same as each gateway alone tells it, for what none of them is believed without the others. */
   callTransactionOfEach: (params: TxParams): readonly Promise<string>[] =>
-    ethapiReqOfEach().map(
-      (request) =>
-        request('callTransaction', {}, { transactionObject: toTransactionObject(params) }) as Promise<string>,
+    ethapiReqOfEach().map((request) =>
+      request('callTransaction', {}, { transactionObject: toTransactionObject(params) }),
     ),
 };
