@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Address } from 'viem';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { ETHEREUM, getAssetId, qirTokenAsset } from '~/lib/asset';
 import { resetPageStack } from '~/store/navigator/actions';
 import type { Page as Entry } from '~/store/navigator/pageProps';
@@ -180,7 +180,8 @@ test('a bundle of QIR is bought once, and is then moved between the wallets', as
   const amounts = (await page.getByText(/^[\d.]+ ETH$/).allInnerTexts()).slice(-2).map(Number.parseFloat);
   const ether = await holdingOf(me);
   // It costs what was said all the same.
-  await order('PUT', '/gas-price', 19);
+  await order('PUT', '/gas-price', 90);
+  onTestFinished(() => order('PUT', '/gas-price', 10));
   await confirm();
   await page.getByText('Purchase successful').waitFor();
   await page.getByLabel('Close').last().click();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { type Asset, bitcoinAsset, createEthTokenAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { getOrderedTransactions } from '~/store/history/selectors';
@@ -255,6 +255,7 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await paste(FRIEND);
   await page.getByText('ETH Available').click();
   await order('PUT', '/gas-price', 90);
+  onTestFinished(() => order('PUT', '/gas-price', 10));
   await press('proceed-button');
   await expect.poll(async () => (await readReview(page)).recipient).toBe(FRIEND);
   // Both gateways take their time, and the phone does not wait for them while it is away.

@@ -37,8 +37,7 @@ type FundOrder = {
  * |                          |                                              | unless they stay pending; answers { id } |
  * | GET /chains              |                                              | heights, what is pending, all tokens     |
  * | DELETE /transactions/:id |                                              | drops what is pending, on any chain      |
- * | PUT /gas-price           | 90                                           | makes a block that asks for so many Gwei |
- * |                          |                                              | of gas; those behind it ask for less     |
+ * | PUT /gas-price           | 90                                           | what gas costs at the least, in Gwei     |
  * | POST, DELETE /faults     | { kind, path?, door?, times?, ... }          | lets requests fail, wait or fall silent  |
  * | PUT, DELETE /documents/* | the fields                                   | changes a hosted document                |
  * | PUT /settings/:key       | the value                                    | signs and publishes a remote setting     |

@@ -22,10 +22,12 @@ const ABI = parseAbi([
 ]);
 
 const PAYMENT_GAS = 21_000n;
-const LOWEST_GAS_PRICE = 10_000_000_000n;
 
 /** The backend's Ethereum API in front of the node. */
 export function gatewayRoutes({ node, history, tokens, meet }: Parts): Route[] {
+  /** In wei. */
+  let lowestGasPrice = 10e9;
+
   async function account({ params }: Question): Promise<Address> {
     const address = readAddress(params.address);
     await meet(address);
@@ -106,10 +108,10 @@ export function gatewayRoutes({ node, history, tokens, meet }: Parts): Route[] {
     const gas = await node.request({ method: 'eth_estimateGas', params: [call] });
     // What the node itself suggests follows the latest payments, ours, and would double with each block.
     const { baseFeePerGas } = await node.getBlock();
-    const low = baseFeePerGas! > LOWEST_GAS_PRICE ? baseFeePerGas! : LOWEST_GAS_PRICE;
+    const low = Math.max(Number(baseFeePerGas), lowestGasPrice);
     return {
       gas: Number(gas),
-      gasPrices: { high: String(low * 4n), medium: String(low * 2n), low: String(low) },
+      gasPrices: { high: String(low * 4), medium: String(low * 2), low: String(low) },
     };
   }
 
@@ -151,6 +153,14 @@ export function gatewayRoutes({ node, history, tokens, meet }: Parts): Route[] {
     get('/v1/monitor/versions', () => ({ server: '1.0.0', api: '4.0.0' })),
     get('/v3/monitor/tokens', () => 'parsed'),
     post('/v1/signal/lost', () => ({})),
+    {
+      method: 'PUT',
+      path: '/control/gas-price',
+      answer({ body }) {
+        lowestGasPrice = Number(body) * 1e9;
+        return {};
+      },
+    },
   ];
 }
 

@@ -6,7 +6,6 @@ import {
   type Hex,
   parseAbi,
   parseEther,
-  parseGwei,
   parseUnits,
 } from 'viem';
 import type { Chain } from '../control';
@@ -121,18 +120,7 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   }
 
   return {
-    routes: [
-      ...gatewayRoutes({ node, history, tokens, meet }),
-      {
-        method: 'PUT',
-        path: '/control/gas-price',
-        async answer({ body }) {
-          await node.setNextBlockBaseFeePerGas({ baseFeePerGas: parseGwei(String(body)) });
-          await mine(1);
-          return {};
-        },
-      },
-    ],
+    routes: gatewayRoutes({ node, history, tokens, meet }),
     close,
     node,
     tokens,

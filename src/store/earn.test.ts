@@ -296,8 +296,9 @@ test.each<[string, () => Promise<() => Promise<unknown>>]>([
 ])('%s leaves at the gas price of its review, though that has risen', async (_, review) => {
   await mine(10);
   const confirm = await review();
-  await order('PUT', '/gas-price', 19);
+  await order('PUT', '/gas-price', 90);
   await confirm();
+  await order('PUT', '/gas-price', 10);
   await mine();
   const { transactions } = await node.getBlock({ includeTransactions: true });
   const prices = transactions.filter(({ from }) => from === owner).map(({ gasPrice }) => gasPrice);

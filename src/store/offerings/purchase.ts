@@ -3,6 +3,7 @@ import { ethNetwork } from '~/api/ethereum/ethNetwork';
 import { isAuthorizedToParticipate } from '~/api/offerings';
 import { ETHEREUM, etherAsset, getAssetId, INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
+import { isSameAddress } from '~/lib/ethereumAddress';
 import { fromWei, toWei } from '~/lib/ethereumUnits';
 import { toInternalAddress } from '~/lib/etherNames';
 import { normalize } from '~/lib/shownAmounts';
@@ -90,9 +91,10 @@ function* readAnew(offeringId: string) {
   return { rate, offeringAddress, assetId: getAssetId(ETHEREUM, toInternalAddress(assetAddress)) };
 }
 
-function* requirePromised({ offeringId, rate }: Promised, contract?: string): SagaGenerator<void> {
+function* requirePromised({ offeringId, rate }: Promised, contract = ''): SagaGenerator<void> {
   const now = yield* readAnew(offeringId);
-  if (now.offeringAddress !== contract || toBigNumber(now.rate).gt(rate)) throw new Error(LESS_OFFERED);
+  const isKept = isSameAddress(now.offeringAddress, contract) && toBigNumber(now.rate).lte(rate);
+  if (!isKept) throw new Error(LESS_OFFERED);
 }
 
 /** The sale may have ended since the review. What its contract refuses costs the fee all the same. */
