@@ -3,11 +3,11 @@ import { BITCOIN, bitcoinAsset, ETHEREUM } from '~/lib/asset';
 import { startStore } from '~/store/forTests';
 import { etherTransaction, OTHER, OWN, transferLog } from '~/store/history/forTests';
 import { getOrderedTransactions } from '~/store/history/selectors';
-import { updateTransactionsSuccess } from '~/store/historyBtc/actions';
 import historyTokens from '~/store/historyTokens/workflow';
 import { createStateWriter } from '~/store/stateText';
 import { updateData } from '~/store/wallets/actions';
 import { createTransaction, type Transaction } from '~/wallet/transaction';
+import { updateTransactionsSuccess } from '../src/store/readings/actions';
 
 // What one new transaction costs a wallet that has many: taking it in, the list of all of them, and the text of the state
 // for the device. Ethereum tells only what is new, a coin's explorer everything each time.

@@ -5,8 +5,6 @@ import { type Asset, createEthTokenAsset, ETHEREUM, etherAsset, qirTokenAsset } 
 import { toSwapServiceAddress } from '~/lib/etherNames';
 import { startLoansUpdater } from '~/store/defiExchange/actions';
 import { getActiveIntegrationsWithAssets } from '~/store/defiExchange/selectors';
-import { sendTransaction } from '~/store/etherPayments/actions';
-import { prepareTransaction } from '~/store/historyBtc/actions';
 import { requestTokenSwap } from '~/store/newTokenSwap/actions';
 import {
   fetchOfferingRequest,
@@ -14,6 +12,8 @@ import {
   prepareOfferingTransactionRequest,
   sendOfferingTransactionRequest,
 } from '~/store/offerings/actions';
+import { prepareTransaction } from '~/store/payments/actions';
+import { sendTransaction } from '~/store/payments/etherActions';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
 import { getPbtcDepositAddress } from '~/store/ptokens/selectors';
 import {

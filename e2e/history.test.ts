@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { type Asset, bitcoinAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { getOrderedTransactions } from '~/store/history/selectors';
-import { prepareTransaction, sendTransaction } from '~/store/historyBtc/actions';
+import { prepareTransaction, sendTransaction } from '~/store/payments/actions';
 import type { RootState } from '~/store/reducer';
 import { initWallet, pauseWallet } from '~/store/wallets/actions';
 import type { PreparedPayment } from '~/wallet/coinAdapter';

@@ -25,14 +25,10 @@ import {
 } from '~/wallet/errorCodes';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { WITHDRAWAL_CALL } from '~/wallet/stakingTransactions';
-import { sendTransaction } from './etherPayments/actions';
-import etherPayments from './etherPayments/workflow';
 import { fetchBundlesRequest, quickQirPurchaseRequest } from './exchange/actions';
 import exchange from './exchange/workflow';
 import { PASSWORD, startStore } from './forTests';
 import { allTransactions } from './history/selectors';
-import { prepareTransaction, updateTransactions } from './historyBtc/actions';
-import historyBtc from './historyBtc/workflow';
 import { requestTokenSwap, requestTokenSwapSimulation } from './newTokenSwap/actions';
 import newTokenSwap from './newTokenSwap/workflow';
 import {
@@ -41,7 +37,12 @@ import {
   sendOfferingTransactionRequest,
 } from './offerings/actions';
 import offerings from './offerings/workflow';
+import { prepareTransaction } from './payments/actions';
+import { sendTransaction } from './payments/etherActions';
+import payments from './payments/workflow';
 import { addBalances, updateBalancesSuccess } from './personalBalances/actions';
+import { updateTransactions } from './readings/actions';
+import readings from './readings/workflow';
 import { updateConfig } from './remoteConfig/actions';
 import {
   fetchStakingDataRequest,
@@ -64,7 +65,7 @@ const SALE = '0xbc9129dc0487fc2e169941c75aabc539f208fb01';
 const SUN = '0x2279b7a0a67db372996a5fab50d91eaa73d2ebe6';
 const QIR = qirTokenAsset.address;
 
-const store = startStore(historyBtc, etherPayments, tokenSwap, newTokenSwap, staking, offerings, exchange);
+const store = startStore(readings, payments, tokenSwap, newTokenSwap, staking, offerings, exchange);
 let owner: string;
 let pair: SwapPair;
 

@@ -18,8 +18,6 @@ import {
   txBuilderFactory,
 } from '~/wallet/tradingWalletCalls';
 import { appReady } from './core/actions';
-import { SEND_TRANSACTION_SUCCESS, sendTransaction } from './etherPayments/actions';
-import etherPayments from './etherPayments/workflow';
 import {
   cancelOrderRequest,
   createOrderRequest,
@@ -32,10 +30,13 @@ import {
 import { getOrdersByPair, getPairs } from './exchange/selectors';
 import exchange from './exchange/workflow';
 import { PASSWORD, startStore } from './forTests';
-import { prepareTransaction, updateTransactions } from './historyBtc/actions';
-import historyBtc from './historyBtc/workflow';
 import { getDialog, isDialogShowing } from './notifications/selectors';
+import { prepareTransaction } from './payments/actions';
+import { SEND_TRANSACTION_SUCCESS, sendTransaction } from './payments/etherActions';
+import payments from './payments/workflow';
 import { updateBalancesSuccess } from './personalBalances/actions';
+import { updateTransactions } from './readings/actions';
+import readings from './readings/workflow';
 import { getExchangeAddress } from './remoteConfig/selectors';
 import remoteConfig from './remoteConfig/workflow';
 import { updateBalancesRequest } from './tradingBalances/actions';
@@ -55,7 +56,7 @@ import { pauseWallet, walletReplaced } from './wallets/actions';
 
 const DAI = '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512';
 
-const store = startStore(remoteConfig, historyBtc, etherPayments, exchange, tradingBalances, tradingWallets);
+const store = startStore(remoteConfig, readings, payments, exchange, tradingBalances, tradingWallets);
 const { dispatch, read } = store;
 let me: string;
 

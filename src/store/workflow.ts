@@ -8,20 +8,20 @@ import dataCollection from './dataCollection/workflow';
 import defiExchange from './defiExchange/workflow';
 import device from './device/workflow';
 import dynamicLinks from './dynamicLinks/workflow';
-import etherPayments from './etherPayments/workflow';
 import exchange from './exchange/workflow';
 import fiatPurchase from './fiatPurchase/workflow';
 import form from './form/workflow';
-import historyBtc from './historyBtc/workflow';
 import historyTokens from './historyTokens/workflow';
 import kyc from './kyc/workflow';
 import loans from './loans/workflow';
 import newTokenSwap from './newTokenSwap/workflow';
 import notifications from './notifications/workflow';
 import offerings from './offerings/workflow';
+import payments from './payments/workflow';
 import personalBalances from './personalBalances/workflow';
 import preferences from './preferences/workflow';
 import ptokens from './ptokens/workflow';
+import readings from './readings/workflow';
 import remoteConfig from './remoteConfig/workflow';
 import type { Services, Workflow } from './shared/services';
 import { start } from './shared/supervisor';
@@ -40,7 +40,7 @@ import wallets from './wallets/workflow';
 const workflows: readonly Workflow[] = [
   form,
   historyTokens,
-  etherPayments,
+  payments,
   ui,
   kyc,
   ads,
@@ -54,7 +54,7 @@ const workflows: readonly Workflow[] = [
   dynamicLinks,
   exchange,
   fiatPurchase,
-  historyBtc,
+  readings,
   loans,
   newTokenSwap,
   notifications,

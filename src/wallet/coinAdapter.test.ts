@@ -11,7 +11,7 @@ import { serve } from '../../sandbox/http';
 import { findFreeBase } from '../../scripts/ports';
 import { bitcoinSettings, factory, litecoinSettings } from './coinAdapter';
 import { BIP49Public } from './coins/keys';
-import { placeOf } from './coins/transaction';
+import { coinIdOf } from './coins/transaction';
 import { Wallet } from './coins/wallet';
 import { COIN_AMOUNT_TOO_SMALL, CONNECTION_ERROR } from './errorCodes';
 import { type Vault, vault } from './vault';
@@ -206,7 +206,7 @@ describe.each([
     const payment = { to: stranger, amount: new BigNumber(1_000_000) };
     const choose = async (held: string[], contested: string[][]) => {
       const { raw } = await adapter.prepareTransaction({ ...payment, choice: { held, contested } });
-      return raw!.inputs.map(placeOf);
+      return raw!.inputs.map(coinIdOf);
     };
     const [small] = await choose([], []);
     const [large] = await choose([small!], []);

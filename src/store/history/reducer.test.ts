@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
 import { ETHEREUM } from '~/lib/asset';
-import { setTransactionRate, setTransactions } from '../historyBtc/actions';
+import {
+  setLostTransactions,
+  setTransactionRate,
+  setTransactions,
+  updateStatuses,
+} from '../readings/actions';
 import type { Action } from '../shared/actions';
-import { setLostTransactions, updateStatuses } from './actions';
 import { etherTransaction, hashOf, OTHER, OWN } from './forTests';
 import type { EtherStatus, StatusChange } from './record';
 import reduce, { INITIAL_STATE } from './reducer';

@@ -3,18 +3,19 @@ import { lookUp } from '~/lib/ownKey';
 import { setIfChanged } from '~/lib/path';
 import type { Transaction } from '~/wallet/transaction';
 import { rehydrate, reset } from '../core/actions';
+import { noteGivenUp, noteTaken } from '../outbox/actions';
 import {
   SET_TRANSACTION_RATE,
   SET_TRANSACTIONS,
+  setLostTransactions,
   type setTransactions,
   UPDATE_TRANSACTIONS_SUCCESS,
+  updateStatuses,
   type updateTransactionsSuccess,
-} from '../historyBtc/actions';
-import { noteGivenUp, noteTaken } from '../outbox/actions';
+} from '../readings/actions';
 import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
-import { setLostTransactions, updateStatuses } from './actions';
 import type { EtherDetails, EtherRecord, EtherRecords, EtherStatus } from './record';
 import { immutableSetNewStatus, setStatus } from './status';
 
@@ -37,7 +38,8 @@ export default buildReducerForActions(INITIAL_STATE, {
     const known = new Set(payload.knownTransactionsHashes);
     const isGone = ({ transaction, transactionReceipt, status }: EtherRecord): boolean =>
       !known.has(transaction.hash) &&
-      status !== 'lost' &&
+      // A deep one stays, and an answer may have forgotten it.
+      (status === 'pending' || status === 'confirmed') &&
       (transaction.from === address || transaction.to === address) &&
       (status === 'pending' || (transactionReceipt?.blockNumber ?? 0) >= afterBlock);
     return evaluate(state, isGone, (record) =>

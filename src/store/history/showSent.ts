@@ -3,7 +3,7 @@ import { ETHEREUM } from '~/lib/asset';
 import { toBigNumber } from '~/lib/bigNumber';
 import { getUnixTimestamp } from '~/native/clock';
 import { createEthTransaction, type SentTransaction } from '~/wallet/ethereumTransaction';
-import { setTransactions } from '../historyBtc/actions';
+import { setTransactions } from '../readings/actions';
 import { supervised } from '../shared/supervisor';
 import { getAddress, getLatestBlock } from '../wallets/selectors';
 

@@ -1,9 +1,6 @@
+import { DEPTH } from '../outbox/note';
+import { LOST_AFTER } from '../shared/historyEntries';
 import type { EtherRecord, EtherStatus, StatusChange } from './record';
-
-/** Seconds after which nobody expects a transaction any more. */
-export const LOST_AFTER = 86_400;
-/** Blocks on top of a transaction's own, behind which it stays. */
-export const DEPTH = 20;
 
 type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;
 

@@ -3,9 +3,9 @@ import { createAmountFromFloat } from '~/lib/amount';
 import { BITCOIN, bitcoinAsset, LITECOIN } from '~/lib/asset';
 import { createTransaction, type TransactionStatus } from '~/wallet/transaction';
 import { rehydrate, reset } from '../core/actions';
+import { setLostCoins, setTransactionRate, updateTransactionsSuccess } from '../readings/actions';
 import type { Action } from '../shared/actions';
 import { deserializeTransform, serializeTransform } from '../transforms';
-import { setLostTransactions, setTransactionRate, updateTransactionsSuccess } from './actions';
 import reduce, { type HistoryBtcState, INITIAL_STATE } from './reducer';
 
 const told = (status: TransactionStatus, time: number) => {
@@ -55,10 +55,10 @@ test('a payment that the network has dropped is lost after a day, unless it come
     [told('pending', 0), ...actions].reduce<HistoryBtcState>(reduce, INITIAL_STATE).byId.id?.transaction
       .status;
   expect([
-    statusAfter(setLostTransactions(BITCOIN, [], day)),
-    statusAfter(setLostTransactions(LITECOIN, [], day + 1)),
-    statusAfter(setLostTransactions(BITCOIN, ['id'], day + 1)),
-    statusAfter(setLostTransactions(BITCOIN, [], day + 1)),
-    statusAfter(setLostTransactions(BITCOIN, [], day + 1), told('confirmed', day + 2)),
+    statusAfter(setLostCoins(BITCOIN, [], day)),
+    statusAfter(setLostCoins(LITECOIN, [], day + 1)),
+    statusAfter(setLostCoins(BITCOIN, ['id'], day + 1)),
+    statusAfter(setLostCoins(BITCOIN, [], day + 1)),
+    statusAfter(setLostCoins(BITCOIN, [], day + 1), told('confirmed', day + 2)),
   ]).toEqual(['pending', 'pending', 'pending', 'lost', 'confirmed']);
 });

@@ -4,21 +4,20 @@ import { keepLatest } from '~/lib/keepLatest';
 import { lookUp } from '~/lib/ownKey';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
-import { LOST_AFTER } from '../history/status';
 import { noteGivenUp, noteTaken } from '../outbox/actions';
 import type { Fate, Fates } from '../outbox/note';
-import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
-import { buildReducerForActions } from '../shared/reducer';
-import { WALLET_REPLACED } from '../wallets/actions';
 import {
-  SEND_TRANSACTION_SUCCESS,
-  SET_LOST_TRANSACTIONS,
+  SET_LOST_COINS,
   SET_TRANSACTION_RATE,
-  type sendTransactionSuccess,
-  type setLostTransactions,
+  SET_TRANSACTIONS,
+  type setLostCoins,
+  type setTransactions,
   UPDATE_TRANSACTIONS_SUCCESS,
   type updateTransactionsSuccess,
-} from './actions';
+} from '../readings/actions';
+import { LOST_AFTER, setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
+import { buildReducerForActions } from '../shared/reducer';
+import { WALLET_REPLACED } from '../wallets/actions';
 
 export const STATE_KEY = 'historyBtc';
 
@@ -40,11 +39,9 @@ export const INITIAL_STATE: HistoryBtcState = { byId: {} };
 
 /** The history survives a reset that keeps the wallet. */
 export default buildReducerForActions(INITIAL_STATE, {
-  [SEND_TRANSACTION_SUCCESS]: (state, { payload }: ReturnType<typeof sendTransactionSuccess>) =>
-    store(state, [payload.transaction], payload.currentTime),
-  [UPDATE_TRANSACTIONS_SUCCESS]: (state, { payload }: ReturnType<typeof updateTransactionsSuccess>) =>
-    store(state, payload.transactions, payload.currentTime),
-  [SET_LOST_TRANSACTIONS]: markLost,
+  [SET_TRANSACTIONS]: update,
+  [UPDATE_TRANSACTIONS_SUCCESS]: update,
+  [SET_LOST_COINS]: markLost,
   [noteGivenUp.type]: follow('lost'),
   // The same bytes may be sent again.
   [noteTaken.type]: follow('pending'),
@@ -52,6 +49,13 @@ export default buildReducerForActions(INITIAL_STATE, {
   [WALLET_REPLACED]: () => INITIAL_STATE,
   [rehydrate.type]: takeBackHistory(STATE_KEY, INITIAL_STATE),
 });
+
+function update(
+  state: HistoryBtcState,
+  { payload }: ReturnType<typeof setTransactions | typeof updateTransactionsSuccess>,
+): HistoryBtcState {
+  return store(state, payload.transactions, payload.currentTime);
+}
 
 const store = (
   state: HistoryBtcState,
@@ -67,7 +71,7 @@ const store = (
   );
 
 /** The notes say what has become of own payments. Others are dropped by the network when they get into no block. */
-function markLost(state: HistoryBtcState, { payload }: ReturnType<typeof setLostTransactions>) {
+function markLost(state: HistoryBtcState, { payload }: ReturnType<typeof setLostCoins>) {
   const { blockchain, currentTime, fates } = payload;
   const known = new Set(payload.knownIds);
   const dropped = Object.values(state.byId).flatMap(({ transaction }) => {

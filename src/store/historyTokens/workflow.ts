@@ -1,8 +1,8 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import type { EtherDetails } from '../history/record';
-import { UPDATE_TRANSACTIONS_SUCCESS, type updateTransactionsSuccess } from '../historyBtc/actions';
 import { addBalances } from '../personalBalances/actions';
+import { UPDATE_TRANSACTIONS_SUCCESS, type updateTransactionsSuccess } from '../readings/actions';
 import { takeEvery } from '../shared/supervisor';
 import { getAddress } from '../wallets/selectors';
 import { setNewTransfers } from './actions';

@@ -2,9 +2,9 @@ import { BigNumber } from '~/lib/bigNumber';
 import { DAY } from '~/lib/durations';
 import type { CoinChoice, TransferRequest } from '~/wallet/adapter';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
-import { placeOf, type SignedTransaction } from '~/wallet/coins/transaction';
-import { findRivals } from './doubts';
+import { coinIdOf, type SignedTransaction } from '~/wallet/coins/transaction';
 import { isGivenUp, isUnderWay, type Note } from './note';
+import { findRivals } from './rivals';
 
 /** @param time From `getLatestTime`. */
 export const toCoinNote = (
@@ -31,11 +31,11 @@ export const purposeOfCoins = ({ to = '', amount = 0 }: Pick<TransferRequest, 't
  * the two. Who pays the same again while a third one holds those coins spends the change of that one.
  */
 export function findChoice(notes: readonly Note[], request: TransferRequest): CoinChoice {
-  const placesOf = ({ coins = [] }: Note) => coins.map(placeOf);
+  const coinIdsOf = ({ coins = [] }: Note) => coins.map(coinIdOf);
   const givenUp = notes.filter(isGivenUp);
   const again = givenUp.filter(({ purpose }) => purpose === purposeOfCoins(request));
   return {
-    held: notes.filter(isUnderWay).flatMap(placesOf),
-    contested: [...givenUp.map(placesOf), ...again.map((note) => findRivals(note, notes))],
+    held: notes.filter(isUnderWay).flatMap(coinIdsOf),
+    contested: [...givenUp.map(coinIdsOf), ...again.map((note) => findRivals(note, notes))],
   };
 }

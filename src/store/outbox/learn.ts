@@ -12,7 +12,7 @@ import { supervised } from '../shared/supervisor';
 import { getAddress, getLatestTime } from '../wallets/selectors';
 import { noteGivenUp, noteSettled, noteTaken } from './actions';
 import { toForeignNote } from './etherNote';
-import { type Fates, fateOf, type Note } from './note';
+import { type Fates, fateOf, isWithNetwork, type Note } from './note';
 import { getNotesOf } from './selectors';
 import { isOver, type Listed, type Reading, settle } from './settle';
 
@@ -56,9 +56,6 @@ export function* learn(blockchain: Blockchain, told: Told): SagaGenerator<Lesson
         : undefined,
   };
 }
-
-export const isWithNetwork = ({ standing }: Note): boolean =>
-  standing === 'on its way' || standing === 'arrived';
 
 /** The lowest nonce first, which the others wait for; of coins the oldest, whose change the others may spend. */
 function* sendAgain(broadcast: WalletAdapter['broadcast'], notes: readonly Note[]): SagaGenerator<void> {

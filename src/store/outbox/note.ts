@@ -44,6 +44,9 @@ export type Note = {
   readonly coins?: readonly UnspentOutput[];
 };
 
+/** Blocks on top of a transaction's own, behind which it stays. */
+export const DEPTH = 20;
+
 /** It holds its nonce or its coins, and what it costs, until it is in a block. */
 export const isUnderWay = ({ standing }: Note): boolean =>
   standing === 'leaving' || standing === 'on its way';
@@ -66,3 +69,6 @@ export const giveUp = (note: Note): Note => ({
   isDoubted: true,
   seenAt: undefined,
 });
+
+export const isWithNetwork = ({ standing }: Note): boolean =>
+  standing === 'on its way' || standing === 'arrived';

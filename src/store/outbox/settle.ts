@@ -1,7 +1,6 @@
 import type { UnspentOutput } from '~/api/coinExplorer';
-import { placeOf } from '~/wallet/coins/transaction';
-import { DEPTH } from '../history/status';
-import { giveUp, isGivenUp, isUnderWay, type Note } from './note';
+import { coinIdOf } from '~/wallet/coins/transaction';
+import { DEPTH, giveUp, isGivenUp, isUnderWay, type Note } from './note';
 
 /** A transaction of the wallet as its network tells of it. */
 export type Listed = {
@@ -71,9 +70,9 @@ function findRival(note: Note, notes: readonly Note[], reading: Reading): Listed
   const { hash, nonce, coins = [] } = note;
   if (nonce !== undefined)
     return reading.transactions.find((other) => other.nonce === nonce && other.hash !== hash);
-  const places = coins.map(placeOf);
+  const ids = coins.map(coinIdOf);
   const rivals = notes.filter(
-    (other) => other.hash !== hash && other.coins?.some((coin) => places.includes(placeOf(coin))),
+    (other) => other.hash !== hash && other.coins?.some((coin) => ids.includes(coinIdOf(coin))),
   );
   return (
     reading.transactions.find((other) => rivals.some((rival) => rival.hash === other.hash)) ??

@@ -9,11 +9,11 @@ import { createAddStakingTx, createApproveTx } from '~/wallet/stakingTransaction
 import { getAssetsToFetch } from '../assets/assetsToFetch';
 import { getAssets } from '../assets/selectors';
 import { UPGRADE_INTENTS } from '../cards/actions';
-import { readApproved } from '../etherPayments/approvals';
-import { findGasLimit } from '../etherPayments/findGasLimit';
-import { prepareToSend } from '../etherPayments/prepareToSend';
-import { sendInOrder } from '../etherPayments/sendInOrder';
 import { getSpendable } from '../outbox/selectors';
+import { readApproved } from '../payments/approvals';
+import { findGasLimit } from '../payments/findGasLimit';
+import { prepareToSend } from '../payments/prepareToSend';
+import { sendInOrder } from '../payments/sendInOrder';
 import { requireContract } from '../remoteConfig/requireContract';
 import { tradingWalletAddress } from '../tradingWallets/selectors';
 import {

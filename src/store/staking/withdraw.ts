@@ -1,7 +1,7 @@
 import { toBigNumber } from '~/lib/bigNumber';
 import { createWithdrawStakingTx } from '~/wallet/stakingTransactions';
-import { prepareAffordable } from '../etherPayments/prepareAffordable';
-import { signAndSend } from '../etherPayments/signAndSend';
+import { prepareAffordable } from '../payments/prepareToSend';
+import { signAndSend } from '../payments/signAndSend';
 import { requirePassword } from '../vault/requirePassword';
 import {
   type sendStakingWithdrawRequest,

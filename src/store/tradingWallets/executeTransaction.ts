@@ -4,7 +4,6 @@ import { toBigNumber } from '~/lib/bigNumber';
 import { translate } from '~/translations';
 import { INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
-import { prepareTransaction } from '../historyBtc/actions';
 import { pushPage, resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
 import { showDialog } from '../notifications/actions';
@@ -15,6 +14,7 @@ import {
   underLoader,
   wrongPasswordDialog,
 } from '../notifications/outcomes';
+import { prepareTransaction } from '../payments/actions';
 import type { Action } from '../shared/actions';
 import type { Dispatch } from '../shared/requests';
 

@@ -10,14 +10,15 @@ import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { createUpdateLogicTransaction, txBuilderFactory } from '~/wallet/tradingWalletCalls';
 import { appReady, rehydrate } from '../core/actions';
-import { sendTransaction } from '../etherPayments/actions';
-import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
-import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
-import historyBtc from '../historyBtc/workflow';
 import { isDialogShowing } from '../notifications/selectors';
 import { getNotes } from '../outbox/selectors';
+import { prepareTransaction } from '../payments/actions';
+import { sendTransaction } from '../payments/etherActions';
+import payments from '../payments/workflow';
 import { updateBalancesSuccess } from '../personalBalances/actions';
+import { updateTransactions } from '../readings/actions';
+import readings from '../readings/workflow';
 import { updateConfig } from '../remoteConfig/actions';
 import { initWallet, pauseWallet } from '../wallets/actions';
 import { ACTIVATION_INTENT, updateTradingWalletRequest } from './actions';
@@ -31,7 +32,7 @@ import {
 import { exchangeUpdateFactory } from './updateDialogs';
 import tradingWallets from './workflow';
 
-const start = () => startStore(historyBtc, etherPayments, tradingWallets);
+const start = () => startStore(readings, payments, tradingWallets);
 let store = start();
 let me: string;
 

@@ -9,12 +9,12 @@ import { toWei } from '~/lib/ethereumUnits';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { txBuilderFactory } from '~/wallet/tradingWalletCalls';
-import { sendTransaction } from '../etherPayments/actions';
-import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
-import { prepareTransaction } from '../historyBtc/actions';
-import historyBtc from '../historyBtc/workflow';
+import { prepareTransaction } from '../payments/actions';
+import { sendTransaction } from '../payments/etherActions';
+import payments from '../payments/workflow';
 import { updateBalancesSuccess } from '../personalBalances/actions';
+import readings from '../readings/workflow';
 import { updateConfig } from '../remoteConfig/actions';
 import { newBlock, pauseWallet } from '../wallets/actions';
 import { ACTIVATION_INTENT } from './actions';
@@ -24,7 +24,7 @@ import tradingWallets from './workflow';
 type Contracts = { readonly exchange: Address; readonly tradingWallet: Address };
 const findContracts = (owner: string) => order<Contracts>('GET', `/exchange/contracts/${owner}`);
 
-const { dispatch, read, open } = startStore(historyBtc, etherPayments, tradingWallets);
+const { dispatch, read, open } = startStore(readings, payments, tradingWallets);
 const somebody = `0x${'ab'.repeat(20)}`;
 let me: string;
 

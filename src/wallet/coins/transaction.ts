@@ -67,7 +67,7 @@ export class Transaction {
     const { coin, network } = masterpub;
     const amount = destinations.reduce((sum, destination) => sum + destination.amount, 0);
     const spendable = state.utxos.filter(
-      (output) => masterpub.findIndexMatch(output.spendableby) && !choice.held.includes(placeOf(output)),
+      (output) => masterpub.findIndexMatch(output.spendableby) && !choice.held.includes(coinIdOf(output)),
     );
     const target = amount + (leastRemainder ?? coin.minRelayTxFee);
     const first = findContested(spendable, choice.contested);
@@ -129,7 +129,7 @@ export class Transaction {
 }
 
 /** By which a coin is known. */
-export const placeOf = ({ hash, index }: UnspentOutput): string => `${hash}:${index}`;
+export const coinIdOf = ({ hash, index }: UnspentOutput): string => `${hash}:${index}`;
 
 const FREE_CHOICE: CoinChoice = { held: [], contested: [] };
 
@@ -140,7 +140,8 @@ function findContested(
 ): readonly UnspentOutput[] {
   const taken: UnspentOutput[] = [];
   for (const names of contested) {
-    const isNamed = (output: UnspentOutput) => names.includes(placeOf(output)) || names.includes(output.hash);
+    const isNamed = (output: UnspentOutput) =>
+      names.includes(coinIdOf(output)) || names.includes(output.hash);
     if (taken.some(isNamed)) continue;
     const [largest] = outputs.filter(isNamed).sort((a, b) => b.value - a.value);
     if (largest) taken.push(largest);

@@ -9,7 +9,7 @@ import type { Network } from '~/environment/shape';
 import type { Coin } from './coin';
 import type { TransactionItem } from './history';
 import { BIP49Public, getBasepath, getMasterKey } from './keys';
-import { type BuildOptions, type Funds, placeOf, Transaction } from './transaction';
+import { type BuildOptions, coinIdOf, type Funds, Transaction } from './transaction';
 import { NOTHING_SEEN, readView } from './view';
 
 type WalletOptions = {
@@ -117,7 +117,7 @@ export class Wallet implements Funds {
    */
   findSpender(coin: UnspentOutput, known: ReadonlySet<string>): TransactionItem | undefined {
     const { unspent, history } = this.#view;
-    if (unspent.some((output) => placeOf(output) === placeOf(coin))) return undefined;
+    if (unspent.some((output) => coinIdOf(output) === coinIdOf(coin))) return undefined;
     return history.find(
       ({ item, inputs }) =>
         !known.has(item.hash) &&

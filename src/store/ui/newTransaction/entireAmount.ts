@@ -4,9 +4,9 @@ import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { FEE_TIERS } from '~/lib/feePriority';
 import { add0x } from '~/lib/hex';
 import { getAdapters } from '~/wallet/adapters';
-import { getMaxTransferable } from '../../etherPayments/maxTransferable';
 import { findChoice } from '../../outbox/coinNote';
 import { getLeastGasPrice, getNotesOf, getSpendable } from '../../outbox/selectors';
+import { getMaxTransferable } from '../../payments/maxTransferable';
 import { getAddress } from '../../wallets/selectors';
 import { calculateEntireAmount, setMaxAmount, validate } from './actions';
 import {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { bitcoinAsset, etherAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
-import { insufficientFundError } from '../../etherPayments/actions';
+import { insufficientFundError } from '../../payments/etherActions';
 import type { Action } from '../../shared/actions';
 import {
   cancelAdvancedSettings,

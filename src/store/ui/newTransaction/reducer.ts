@@ -4,15 +4,15 @@ import { immutableDelete, overlay, setIfChanged } from '~/lib/path';
 import { isValidAddress } from '~/wallet/address';
 import { DEFAULT_PRIORITY_INPUT_TYPE } from '~/wallet/sendForm';
 import {
+  SEND_TRANSACTION_FAILURE as SEND_COINS_FAILURE,
+  SEND_TRANSACTION_SUCCESS as SEND_COINS_SUCCESS,
+} from '../../payments/actions';
+import {
   insufficientFundError,
   prepareTransaction,
   SEND_TRANSACTION_SUCCESS,
   sendTransactionError,
-} from '../../etherPayments/actions';
-import {
-  SEND_TRANSACTION_FAILURE as SEND_COINS_FAILURE,
-  SEND_TRANSACTION_SUCCESS as SEND_COINS_SUCCESS,
-} from '../../historyBtc/actions';
+} from '../../payments/etherActions';
 import { buildReducerForActions } from '../../shared/reducer';
 import { WALLET_REPLACED } from '../../wallets/actions';
 import { EMPTY_FIELD, type FormErrors, type PageForm } from '../pageForm/form';

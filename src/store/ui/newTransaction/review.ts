@@ -15,6 +15,14 @@ import {
 import { fromTxParams } from '~/wallet/ethereumTransaction';
 import { createTransaction } from '~/wallet/transaction';
 import { extractFromTokenTransferData } from '~/wallet/transferData';
+import { pushPage, resetPageStack } from '../../navigator/actions';
+import type { Page } from '../../navigator/pageProps';
+import { showDialog } from '../../notifications/actions';
+import { arrivedAlreadyDialog } from '../../notifications/outcomes';
+import { purposeOf } from '../../outbox/etherNote';
+import { getSpendable } from '../../outbox/selectors';
+import * as coins from '../../payments/actions';
+import { settleDoubts } from '../../payments/doubts';
 import {
   connectionError,
   INVALID_PASSWORD_ERROR,
@@ -27,15 +35,7 @@ import {
   SEND_TRANSACTION_SUCCESS,
   type SendingOutcome,
   sendTransaction,
-} from '../../etherPayments/actions';
-import * as coins from '../../historyBtc/actions';
-import { pushPage, resetPageStack } from '../../navigator/actions';
-import type { Page } from '../../navigator/pageProps';
-import { showDialog } from '../../notifications/actions';
-import { arrivedAlreadyDialog } from '../../notifications/outcomes';
-import { settleDoubts } from '../../outbox/doubts';
-import { purposeOf } from '../../outbox/etherNote';
-import { getSpendable } from '../../outbox/selectors';
+} from '../../payments/etherActions';
 import type { Action } from '../../shared/actions';
 import { outcomeOf } from '../../shared/outcome';
 import type { Dispatch } from '../../shared/requests';

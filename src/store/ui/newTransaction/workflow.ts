@@ -1,9 +1,9 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { type Asset, ETHEREUM } from '~/lib/asset';
 import { paste as readClipboard } from '~/native/clipboard';
-import { readUnsettled } from '../../historyBtc/refreshes';
 import { showDialog } from '../../notifications/actions';
 import { findFailureDialog } from '../../notifications/outcomes';
+import { readUnsettled } from '../../readings/read';
 import type { Action } from '../../shared/actions';
 import { inTime } from '../../shared/inTime';
 import type { Services } from '../../shared/services';

@@ -3,15 +3,15 @@ import { type Asset, etherAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { fromWei } from '~/lib/ethereumUnits';
 import type { FeePriority } from '~/lib/feePriority';
+import { resetPageStack } from '../../navigator/actions';
+import { showDialog } from '../../notifications/actions';
 import {
   calculateMaxTransferable,
   type calculateMaxTransferableError,
   calculateMaxTransferableSuccess,
   insufficientFundError,
   type TransferableAmount,
-} from '../../etherPayments/actions';
-import { resetPageStack } from '../../navigator/actions';
-import { showDialog } from '../../notifications/actions';
+} from '../../payments/etherActions';
 import { getBalance } from '../../personalBalances/selectors';
 import { outcomeOf } from '../../shared/outcome';
 import { makeInsufficientFundsDialog } from '../paymentDialogs';

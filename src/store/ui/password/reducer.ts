@@ -1,5 +1,5 @@
 import { setIfChanged } from '~/lib/path';
-import { INVALID_PASSWORD_ERROR } from '../../etherPayments/actions';
+import { INVALID_PASSWORD_ERROR } from '../../payments/etherActions';
 import { buildReducerForActions } from '../../shared/reducer';
 import { updatePassword } from './actions';
 

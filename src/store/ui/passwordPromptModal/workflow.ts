@@ -1,6 +1,6 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { vault } from '~/wallet/vault';
-import { invalidPasswordError } from '../../etherPayments/actions';
+import { invalidPasswordError } from '../../payments/etherActions';
 import { takeLatest, takeLeading } from '../../shared/supervisor';
 import { openPasswordModal, passwordValidated, validatePassword } from './actions';
 

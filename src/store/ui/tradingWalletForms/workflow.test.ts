@@ -14,9 +14,10 @@ import { getAdapters } from '~/wallet/adapters';
 import { createApproveToken, txBuilderFactory } from '~/wallet/tradingWalletCalls';
 import { appReady } from '../../core/actions';
 import { PASSWORD, startStore } from '../../forTests';
-import { updateTransactions } from '../../historyBtc/actions';
-import historyBtc from '../../historyBtc/workflow';
+import payments from '../../payments/workflow';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
+import { updateTransactions } from '../../readings/actions';
+import readings from '../../readings/workflow';
 import { updateConfig } from '../../remoteConfig/actions';
 import { getExchangeAddress } from '../../remoteConfig/selectors';
 import remoteConfig from '../../remoteConfig/workflow';
@@ -35,7 +36,13 @@ const dai = createEthTokenAsset({
   decimals: 18,
 });
 
-const { dispatch, read, open } = startStore(remoteConfig, historyBtc, tradingBalances, tradingWalletForms);
+const { dispatch, read, open } = startStore(
+  remoteConfig,
+  readings,
+  payments,
+  tradingBalances,
+  tradingWalletForms,
+);
 let me: string;
 let tradingWallet: string;
 

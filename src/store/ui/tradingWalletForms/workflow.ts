@@ -20,16 +20,16 @@ import {
   createWithdrawFunds,
 } from '~/wallet/tradingWalletCalls';
 import { vault } from '~/wallet/vault';
-import { findAllowance } from '../../etherPayments/approvals';
-import { findGasLimit } from '../../etherPayments/findGasLimit';
-import { prepareToSend } from '../../etherPayments/prepareToSend';
-import { sendInOrder } from '../../etherPayments/sendInOrder';
 import { resetPageStack } from '../../navigator/actions';
 import { showDialog } from '../../notifications/actions';
 import { arrivedAlreadyDialog, insufficientFundsDialog } from '../../notifications/outcomes';
-import { unlessArrived } from '../../outbox/doubts';
 import { type Errand, purposeOf, purposeOfRequest } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
+import { findAllowance } from '../../payments/approvals';
+import { unlessArrived } from '../../payments/doubts';
+import { findGasLimit } from '../../payments/findGasLimit';
+import { prepareToSend } from '../../payments/prepareToSend';
+import { sendInOrder } from '../../payments/sendInOrder';
 import { inTime } from '../../shared/inTime';
 import { report, takeLatest } from '../../shared/supervisor';
 import { requireTradingWallet } from '../../tradingWallets/find';

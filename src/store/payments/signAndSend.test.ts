@@ -11,19 +11,21 @@ import { getAdapters } from '~/wallet/adapters';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { tokenTransferTransaction } from '~/wallet/transferData';
 import { PASSWORD, startStore } from '../forTests';
-import { prepareTransaction, updateTransactions } from '../historyBtc/actions';
-import historyBtc from '../historyBtc/workflow';
+import { updateTransactions } from '../readings/actions';
+import readings from '../readings/workflow';
 import type { Action } from '../shared/actions';
 import { takeEvery } from '../shared/supervisor';
 import { pauseWallet, updateData } from '../wallets/actions';
-import { findNonce } from './findNonce';
+import { prepareTransaction } from './actions';
+import { findNonce } from './prepareToSend';
 import { signAndSend } from './signAndSend';
+import payments from './workflow';
 
 const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 
 /** Runs a workflow's step as a screen's request would. */
 const steps = () => takeEvery('STEP', ({ payload }: Action) => (payload as () => unknown)());
-const store = startStore(historyBtc, steps);
+const store = startStore(readings, payments, steps);
 
 const run = <Value>(step: () => Generator<unknown, Value>): Promise<Value> =>
   new Promise((resolve, reject) => {

@@ -7,12 +7,12 @@ import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransa
 import { PLAIN_GAS } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import { showSent } from '../history/showSent';
-import { deliver } from '../outbox/deliver';
-import { findArrived } from '../outbox/doubts';
 import { type Errand, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 import { getLatestTime } from '../wallets/selectors';
+import { deliver } from './deliver';
+import { findArrived } from './doubts';
 
 /**
  * Sends a prepared Ethereum transaction of the wallet, and shows it in the history at once. When the same payment seemed to

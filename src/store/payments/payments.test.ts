@@ -23,15 +23,15 @@ import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { vault } from '~/wallet/vault';
 import { rehydrate } from '../core/actions';
-import { sendTransaction as sendEther } from '../etherPayments/actions';
-import etherPayments from '../etherPayments/workflow';
 import { PASSWORD, startStore } from '../forTests';
 import { allTransactions } from '../history/selectors';
-import { prepareTransaction, sendTransaction, updateTransactions } from '../historyBtc/actions';
 import { detailsFor } from '../historyBtc/selectors';
-import historyBtc from '../historyBtc/workflow';
+import type { Note } from '../outbox/note';
+import { getNotes } from '../outbox/selectors';
 import { persistence } from '../persistence';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
+import { updateTransactions } from '../readings/actions';
+import readings from '../readings/workflow';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
 import { requestSwap } from '../tokenSwap/actions';
@@ -39,15 +39,16 @@ import { getPairs } from '../tokenSwap/selectors';
 import tokenSwap from '../tokenSwap/workflow';
 import { initWallet, pauseWallet } from '../wallets/actions';
 import { getAddress } from '../wallets/selectors';
-import type { Note } from './note';
-import { getNotes } from './selectors';
+import { prepareTransaction, sendTransaction } from './actions';
+import { sendTransaction as sendEther } from './etherActions';
+import payments from './workflow';
 
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const FRIENDS_COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 const QIR = qirTokenAsset.address;
 const STAKING = '0x8438ad1c834623cff278ab6829a248e37c2d7e3f';
 
-const start = () => startStore(historyBtc, etherPayments, tokenSwap, staking);
+const start = () => startStore(readings, payments, tokenSwap, staking);
 let store = start();
 
 const gateway = async (path: string) =>

@@ -6,8 +6,7 @@ import type { TxParams } from '~/lib/txParams';
 import { encodeApprove } from '~/wallet/erc20';
 import { answerOrCode } from '~/wallet/ethereumAdapter';
 import { purposeOf } from '../outbox/etherNote';
-import { isWithNetwork } from '../outbox/learn';
-import { isUnderWay, type Note } from '../outbox/note';
+import { isUnderWay, isWithNetwork, type Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 
 const idOf = (token: string): string => getAssetId(ETHEREUM, token.toLowerCase());

@@ -7,7 +7,7 @@ import { BigNumber } from '~/lib/bigNumber';
 import type { FeePriority } from '~/lib/feePriority';
 import type { TxParams } from '~/lib/txParams';
 import { priceFor } from '~/wallet/gas';
-import type { TransferableAmount } from './actions';
+import type { TransferableAmount } from './etherActions';
 
 const request = ethApiFactory(api, http);
 

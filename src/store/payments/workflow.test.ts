@@ -13,13 +13,15 @@ import type { Transaction } from '~/wallet/transaction';
 import { PASSWORD, startStore } from '../forTests';
 import { etherTransaction } from '../history/forTests';
 import { allTransactions } from '../history/selectors';
+import { getOrderedTransactions } from '../historyBtc/selectors';
+import { setTransactions, updateTransactions } from '../readings/actions';
+import readings from '../readings/workflow';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
-import { prepareTransaction, sendTransaction, setTransactions, updateTransactions } from './actions';
-import { getOrderedTransactions } from './selectors';
-import historyBtc from './workflow';
+import { prepareTransaction, sendTransaction } from './actions';
+import payments from './workflow';
 
-const { dispatch, read, types, open } = startStore(historyBtc);
+const { dispatch, read, types, open } = startStore(readings, payments);
 const STRANGER = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 
 beforeAll(async () => {

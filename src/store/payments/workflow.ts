@@ -8,17 +8,16 @@ import { COIN_INSUFFICIENT_FUNDS, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { gasOfGaps } from '~/wallet/gas';
 import { createTransaction } from '~/wallet/transaction';
-import { invalidPasswordError } from '../etherPayments/actions';
-import { prepareToSend } from '../etherPayments/prepareToSend';
+import { detailsFor } from '../historyBtc/selectors';
 import { findChoice, purposeOfCoins, toCoinNote } from '../outbox/coinNote';
-import { deliver } from '../outbox/deliver';
-import { findArrived, unlessArrived } from '../outbox/doubts';
 import { purposeOfRequest } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
+import { setTransactions } from '../readings/actions';
+import { readUnsettled } from '../readings/read';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
 import { inTime } from '../shared/inTime';
-import { takeEvery } from '../shared/supervisor';
+import { start, takeEvery } from '../shared/supervisor';
 import { getLatestTime } from '../wallets/selectors';
 import {
   PREPARE_TRANSACTION_REQUEST,
@@ -31,14 +30,22 @@ import {
   sendTransactionFailure,
   sendTransactionSuccess,
 } from './actions';
-import { readUnsettled } from './refreshes';
-import { detailsFor } from './selectors';
+import { deliver } from './deliver';
+import { findArrived, unlessArrived } from './doubts';
+import { invalidPasswordError } from './etherActions';
+import etherPayments from './etherWorkflow';
+import { prepareToSend } from './prepareToSend';
 
 type PrepareRequest = ReturnType<typeof prepareTransaction>;
 type SendRequest = ReturnType<typeof sendTransaction>;
 
+/** Prepares payments of every kind, and sends them. */
+export default function* payments(): SagaGenerator<void> {
+  yield* start([etherPayments, watchForPrepareTransaction, watchForSendTransaction]);
+}
+
 /** Payments are prepared one at a time, in the order in which they are asked for. */
-export function* watchForPrepareTransaction(): SagaGenerator<never> {
+function* watchForPrepareTransaction(): SagaGenerator<never> {
   const requests = yield* actionChannel<PrepareRequest>(PREPARE_TRANSACTION_REQUEST);
   while (true) yield* prepare(yield* take(requests));
 }
@@ -77,7 +84,7 @@ function prepareCoins(payment: Payment): SagaGenerator<PreparedPayment> {
 }
 
 /** A payment never waits behind another: nobody would expect it to leave later. */
-export function* watchForSendTransaction(): SagaGenerator<void> {
+function* watchForSendTransaction(): SagaGenerator<void> {
   let sending: { readonly transaction: PreparedPayment; thunk: Thunk } | undefined;
 
   yield* takeEvery(SEND_TRANSACTION_REQUEST, function* ({ payload, meta }: SendRequest) {
@@ -112,6 +119,7 @@ function* answerSend({
     // The network may have told already what became of it.
     const known = yield* select(detailsFor(id));
     const sent = known?.transaction ?? createTransaction({ ...transaction, id, timestamp: now });
+    yield* put(setTransactions([sent], now));
     return (thunk) => sendTransactionSuccess(sent, now, intent, thunk);
   } catch (error) {
     return nameOf(error) === 'InvalidPasswordError'

@@ -34,9 +34,9 @@ import {
   sendTransaction,
   sendTransactionError,
   sendTransactionSuccess,
-} from './actions';
+} from './etherActions';
+import etherPayments from './etherWorkflow';
 import { getMaxTransferableFactory } from './maxTransferable';
-import etherPayments from './workflow';
 
 const PASSWORD = 'correct horse';
 const RECIPIENT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';

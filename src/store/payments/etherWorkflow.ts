@@ -5,7 +5,6 @@ import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
 import { CONNECTION_ERROR, INSUFFICIENT_FUNDS, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import type { SentTransaction } from '~/wallet/ethereumTransaction';
-import { unlessArrived } from '../outbox/doubts';
 import { purposeOfRequest } from '../outbox/etherNote';
 import { getLeastGasPrice } from '../outbox/selectors';
 import { inTime } from '../shared/inTime';
@@ -13,6 +12,7 @@ import { takeEvery } from '../shared/supervisor';
 import { requirePassword } from '../vault/requirePassword';
 import { updateData } from '../wallets/actions';
 import { getBlockchainNonce } from '../wallets/selectors';
+import { unlessArrived } from './doubts';
 import {
   calculateMaxTransferable,
   calculateMaxTransferableError,
@@ -26,7 +26,7 @@ import {
   sendTransaction,
   sendTransactionError,
   sendTransactionSuccess,
-} from './actions';
+} from './etherActions';
 import { getMaxTransferable } from './maxTransferable';
 import { prepareToSend } from './prepareToSend';
 import { signAndSend } from './signAndSend';

@@ -5,14 +5,14 @@ import { get } from '~/lib/path';
 import { getAdapters } from '~/wallet/adapters';
 import { CONNECTION_ERROR } from '~/wallet/errorCodes';
 import type { StoredState } from '../core/actions';
-import { readAgain } from '../historyBtc/refreshes';
+import { endDoubts, noteGivenUp, noteSigned, noteTaken } from '../outbox/actions';
+import type { Note } from '../outbox/note';
+import { isWithNetwork } from '../outbox/note';
+import { getNotes } from '../outbox/selectors';
 import { persistence } from '../persistence';
+import { readAgain } from '../readings/read';
 import { INIT_WALLET_SUCCESS } from '../wallets/actions';
 import { isInitialized } from '../wallets/selectors';
-import { endDoubts, noteGivenUp, noteSigned, noteTaken } from './actions';
-import { isWithNetwork } from './learn';
-import type { Note } from './note';
-import { getNotes } from './selectors';
 
 /**
  * Hands a signed transaction to the network, whatever its chain. It is noted before it leaves: its answer may be lost, or the

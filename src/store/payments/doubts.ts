@@ -1,16 +1,14 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { type BITCOIN, ETHEREUM, type LITECOIN } from '~/lib/asset';
+import { ETHEREUM } from '~/lib/asset';
 import { getUnixTimestamp } from '~/native/clock';
 import { translate } from '~/translations';
-import { getAdapters } from '~/wallet/adapters';
-import { placeOf } from '~/wallet/coins/transaction';
 import { ARRIVED_ALREADY, CONNECTION_ERROR } from '~/wallet/errorCodes';
-import { readAgain } from '../historyBtc/refreshes';
 import { addSnackbar } from '../notifications/actions';
-import { endDoubts } from './actions';
-import { isWithNetwork } from './learn';
-import { isGivenUp, isUnderWay, type Note } from './note';
-import { type getNotes, getNotesOf } from './selectors';
+import { endDoubts } from '../outbox/actions';
+import { isGivenUp, isWithNetwork, type Note } from '../outbox/note';
+import { findRivals } from '../outbox/rivals';
+import { type getNotes, getNotesOf } from '../outbox/selectors';
+import { readAgain } from '../readings/read';
 
 /** Seconds for which the user may not have seen that a payment has arrived after all. */
 const TIME_TO_NOTICE = 600;
@@ -89,18 +87,4 @@ function mayArriveBeside(
 ): boolean {
   const rivals = findRivals(note, notes);
   return rivals.length > 0 && !rivals.some((rival) => coins.some(({ hash }) => hash === rival));
-}
-
-/** The hashes of the transactions on their way that have taken its nonce, or one of its coins. */
-export function findRivals(note: Note, notes: readonly Note[]): readonly string[] {
-  const others = notes.filter((other) => other.hash !== note.hash && isUnderWay(other));
-  if (note.blockchain === ETHEREUM)
-    return others.flatMap(({ nonce, hash }) => (nonce === note.nonce ? hash : []));
-  const places = note.coins?.map(placeOf) ?? [];
-  const own = others.filter(({ coins = [] }) => coins.some((coin) => places.includes(placeOf(coin))));
-  if (own.length > 0) return own.map(({ hash }) => hash);
-  const { findSpender } = getAdapters(note.blockchain as typeof BITCOIN | typeof LITECOIN);
-  const known = new Set(notes.map(({ hash }) => hash));
-  const spenders = note.coins?.flatMap((coin) => findSpender(coin, known) ?? []) ?? [];
-  return spenders.flatMap(({ hash, confirmed }) => (confirmed ? [] : hash));
 }

@@ -5,12 +5,12 @@ import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { vault } from '~/wallet/vault';
-import { findArrived } from '../outbox/doubts';
 import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
 import { inTime } from '../shared/inTime';
 import { findUnusedApprovals, isOvertaken } from './approvals';
-import { findNonce } from './findNonce';
+import { findArrived } from './doubts';
+import { findNonce } from './prepareToSend';
 import { sendNext } from './signAndSend';
 
 /**
