@@ -1,4 +1,4 @@
-import '../../../../sandbox/forTests';
+import { order } from '../../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -6,6 +6,7 @@ import { expect, test, vi } from 'vitest';
 import { listTags } from '~/api/push';
 import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
+import { vault } from '~/wallet/vault';
 import { onPhone } from '../../../../sandbox/devices/inNode';
 import { appReady } from '../../core/actions';
 import { startStore } from '../../forTests';
@@ -17,7 +18,8 @@ import {
 import { getAddress } from '../../wallets/selectors';
 import pushTagsWorkflow from './workflow';
 
-test('the push service knows the wallet and what the user wants to hear of', async () => {
+test('the push service knows the wallet until it is deleted, and what the user wants to hear of', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const phone = await onPhone();
   const { dispatch, open, read } = startStore(pushTagsWorkflow);
   const expectSent = async (expected: readonly (readonly [string, unknown])[]) => {
@@ -62,4 +64,19 @@ test('the push service knows the wallet and what the user wants to hear of', asy
     incomingTransactions: true,
     outgoingTransactions: false,
   });
+
+  // The wallet is deleted while nobody answers. The next start that finds somebody makes up for it.
+  await vault.clear();
+  await order('POST', '/faults', { kind: 'fail', status: 500, path: '/notifications' });
+  const restart = () =>
+    startStore(pushTagsWorkflow).dispatch(appReady({ current: '2.9.1', previous: '2.9.1' }));
+  restart();
+  await vi.waitFor(() =>
+    expect(console.error).toHaveBeenCalledWith('The push service was not told', expect.anything()),
+  );
+  expect(await listTags()).toMatchObject({ address });
+  await order('DELETE', '/faults');
+  restart();
+  await vi.waitFor(async () => expect(await listTags()).not.toHaveProperty('address'));
+  expect(await settings()).toEqual({ incomingTransactions: false, outgoingTransactions: false, address });
 });

@@ -1,9 +1,10 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { setSettings } from '~/api/notifications';
-import { addTag, getUserId, listTags } from '~/api/push';
+import { type NotificationSettings, setSettings } from '~/api/notifications';
+import { addTag, getUserId, listTags, removeTag } from '~/api/push';
 import { ETHEREUM } from '~/lib/asset';
 import { lookUp } from '~/lib/ownKey';
 import type { PushTags } from '~/native/bridge';
+import { vault } from '~/wallet/vault';
 import { APP_READY } from '../../core/actions';
 import {
   SET_ETHEREUM_NOTIFICATIONS,
@@ -26,14 +27,13 @@ import { getAddress } from '../../wallets/selectors';
 export default function* pushTagsWorkflow(): SagaGenerator<void> {
   yield* takeLatest(SET_OFFERING_NOTIFICATIONS, tagOfferings);
   yield* takeLatest(SET_OFFERING_AIRDROP, tagAirdrop);
-  yield* takeLatest(INIT_WALLET_SUCCESS, function* () {
-    yield* call(tagAddress);
+  // The address of a wallet that is made meanwhile must not be forgotten with the former one.
+  yield* takeLatest([APP_READY, INIT_WALLET_SUCCESS], function* ({ type }) {
+    if (type === INIT_WALLET_SUCCESS) yield* call(tagAddress);
+    else if (!vault.isInitialized()) yield* call(forgetAddress);
     yield* call(tagOfferings);
   });
-  yield* takeLatest(APP_READY, function* () {
-    yield* call(tagOfferings);
-    yield* call(tagAirdrop);
-  });
+  yield* takeLatest(APP_READY, tagAirdrop);
   yield* takeLatest([SET_ETHEREUM_NOTIFICATIONS, INIT_WALLET_SUCCESS], setEthereumNotifications);
 }
 
@@ -60,15 +60,27 @@ const tagAddress = quietly(function* () {
   if (address) yield* call(changeTags, { address });
 });
 
+/** Without a wallet, nobody here is to hear of the payments of one that was deleted, also if that was without a network. */
+const forgetAddress = quietly(function* () {
+  const { address } = yield* call(listTags);
+  if (typeof address !== 'string' || !address) return;
+  yield* call(changeSettings, { address, incomingTransactions: false, outgoingTransactions: false });
+  // It goes last: it is all that is still known of the address.
+  yield* call(removeTag, 'address');
+});
+
 const setEthereumNotifications = quietly(function* () {
-  const playerId = yield* call(getUserId);
   const { incomingTransactions, outgoingTransactions } = yield* select(getEthereumNotifications);
   yield* call(changeTags, { incomingTransactions, outgoingTransactions });
-  // Only phones have an id there.
-  if (!playerId) return;
   const address = yield* select(getAddress(ETHEREUM));
-  yield* call(setSettings, { playerId, address, incomingTransactions, outgoingTransactions });
+  yield* call(changeSettings, { address, incomingTransactions, outgoingTransactions });
 });
+
+/** Only phones have an id there. */
+function* changeSettings(settings: Omit<NotificationSettings, 'playerId'>): SagaGenerator<void> {
+  const playerId = yield* call(getUserId);
+  if (playerId) yield* call(setSettings, { playerId, ...settings });
+}
 
 /** Sends only what the service does not know yet. */
 function* changeTags(tags: PushTags): SagaGenerator<void> {
