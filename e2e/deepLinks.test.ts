@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { etherAsset } from '~/lib/asset';
 import { leaveUnlock, pushPage } from '~/store/navigator/actions';
 import { startLoader, stopLoader } from '~/store/notifications/actions';
 import type { Action } from '~/store/shared/actions';
@@ -8,9 +9,11 @@ import { createVault } from '~/store/vault/actions';
 import { initWallet, pauseWallet, resumeWallet } from '~/store/wallets/actions';
 import { openBrowser, order, PAGES } from './browser';
 import { surround } from './device';
+import { openSender } from './sender';
 import { enterWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
+const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 
 /** The phone around the page, as its user handles it. */
 declare const controls: { openLink(link: { deepLink: string }): void };
@@ -21,6 +24,8 @@ const dispatch = (page: Page, ...actions: Action[]) =>
   }, actions);
 const pageNames = (page: Page) =>
   page.evaluate(() => store.getState().navigator.pageStack.map(({ name }) => name));
+const followLink = (page: Page) =>
+  page.evaluate(() => controls.openLink({ deepLink: 'https://www.zorva.example/deeplink/card' }));
 const now = (page: Page) => page.evaluate(() => Math.floor(Date.now() / 1000));
 
 test('a link that finds the wallet locked over its pages opens after the unlock', async () => {
@@ -37,13 +42,37 @@ test('a link that finds the wallet locked over its pages opens after the unlock'
   await dispatch(page, resumeDevice(await now(page)), resumeWallet());
   expect(await pageNames(page)).toEqual(['YOUR_ASSETS', 'CONTACTS', 'UNLOCK_WALLET']);
 
-  await page.evaluate(() => controls.openLink({ deepLink: 'https://www.zorva.example/deeplink/card' }));
+  await followLink(page);
   await dispatch(page, startLoader(), initWallet('correct horse'));
   expect(await pageNames(page)).toEqual(['YOUR_ASSETS', 'CONTACTS', 'UNLOCK_WALLET']);
   await dispatch(page, leaveUnlock(), stopLoader());
   await page.waitForFunction(() => store.getState().navigator.pageStack.at(-1)?.name === 'CARD');
   expect(await pageNames(page)).toEqual(['YOUR_ASSETS', 'CARD']);
   await page.waitForFunction(() => !store.getState().notifications.loader);
+});
+
+test('a link that is opened while a payment leaves waits until the user has read what has come of it', async () => {
+  const page = await newPage();
+  await surround(page);
+  const { dispatch, type, press, confirm } = await openSender(page, [etherAsset], '?device=phone');
+  const path = '/api/v1/transaction/raw';
+  for (const [fault, told, button] of [
+    [{ kind: 'delay', milliseconds: 1000 }, 'Successful', 'Go to transaction list'],
+    [{ kind: 'fail', status: 500 }, 'Network error', 'Go ahead'],
+  ] as const) {
+    await order('POST', '/faults', { ...fault, path });
+    await dispatch(pushPage({ name: 'CREATE_TRANSACTION', props: { asset: etherAsset, recipient: FRIEND } }));
+    await type('1');
+    await press('proceed-button');
+    await Promise.all([page.waitForRequest(/transaction\/raw/), confirm()]);
+    await followLink(page);
+    await page.getByText(told, { exact: true }).waitFor();
+    await page.waitForTimeout(300);
+    expect(await pageNames(page)).not.toContain('CARD');
+    await page.getByText(button, { exact: true }).click();
+    await expect.poll(() => pageNames(page)).toEqual(['YOUR_ASSETS', 'CARD']);
+    await order('DELETE', '/faults');
+  }
 });
 
 test('an unlock that was pressed before a long pause opens nothing, for a link neither', async () => {
@@ -68,7 +97,7 @@ test('an unlock that was pressed before a long pause opens nothing, for a link n
   const expectLocked = async () => {
     await expect.poll(() => field.inputValue()).toBe('');
     await press();
-    await page.evaluate(() => controls.openLink({ deepLink: 'https://www.zorva.example/deeplink/card' }));
+    await followLink(page);
     // Long enough for what may still be under way.
     await page.waitForTimeout(1500);
     const { wallets, notifications } = await getState();

@@ -1,4 +1,4 @@
-import { type SagaGenerator, select, take } from 'typed-redux-saga';
+import { delay, type SagaGenerator, select, take } from 'typed-redux-saga';
 import {
   type leaveUnlock,
   POP_PAGE,
@@ -10,7 +10,7 @@ import {
   type resetPageStack,
 } from '../navigator/actions';
 import { getCurrentPage } from '../navigator/selectors';
-import { getLoader } from '../notifications/selectors';
+import { getDialog, getLoader } from '../notifications/selectors';
 import type { Action } from '../shared/actions';
 import { isLoading } from '../ui/selectors';
 import { isGenerated, isInitialized } from '../wallets/selectors';
@@ -18,17 +18,28 @@ import { isGenerated, isInitialized } from '../wallets/selectors';
 // A link may open the application. What it leads to must wait until the wallet is open and shows its first page, or
 // that page would take its place.
 
-/** Until the wallet is open and nothing is under way. Every way in sets its page before it stops its loader. */
+/**
+ * Until the wallet is open, nothing is under way, and the user has read what must be read. Every way in sets its page before
+ * it stops its loader.
+ */
 export function* waitForAppInit(): SagaGenerator<void> {
-  while (!(yield* isOpen())) yield* take();
+  while (!(yield* isOpen())) {
+    yield* take();
+    // Some tell what has come of a request right after its loader has gone.
+    yield* delay(0);
+  }
 }
 
 function* isOpen(): SagaGenerator<boolean> {
   const isBusy = (yield* select(getLoader)) || (yield* select(isLoading));
   const page = yield* select(getCurrentPage);
-  // No link leads past new terms.
-  return (yield* select(isInitialized)) && !isBusy && page?.name !== 'TERMS';
+  const { variant } = yield* select(getDialog);
+  const isRead = !MUST_BE_READ.has(page?.name) && variant !== 'success' && variant !== 'danger';
+  return (yield* select(isInitialized)) && !isBusy && isRead;
 }
+
+/** New terms, and how a payment has ended; dialogs tell that too. */
+const MUST_BE_READ = new Set<string | undefined>(['TERMS', 'TRANSACTION_COMPLETE', 'TRANSACTION_FAIL']);
 
 /** Until the wallet page shows, or the pages that were locked come back. */
 export function* waitForYourAssetsPage(): SagaGenerator<void> {

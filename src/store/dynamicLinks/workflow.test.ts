@@ -5,14 +5,15 @@ import { order } from '../../../sandbox/forTests';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { hostedBackend } from '~/api/hosted';
 import { ETHEREUM, qirTokenAsset } from '~/lib/asset';
+import { wait } from '~/native/clock';
 import { onPhone } from '../../../sandbox/devices/inNode';
 import { appReady, rehydrate } from '../core/actions';
 import { PASSWORD, startStore } from '../forTests';
 import { openKyc } from '../kyc/actions';
-import { leaveUnlock, pushPage, resetPageStack } from '../navigator/actions';
+import { leaveUnlock, popPage, pushPage, resetPageStack } from '../navigator/actions';
 import type { Page } from '../navigator/pageProps';
 import { getCurrentPage } from '../navigator/selectors';
-import { startLoader, stopLoader } from '../notifications/actions';
+import { closeDialog, showDialog, startLoader, stopLoader } from '../notifications/actions';
 import { getDialog, getLoader } from '../notifications/selectors';
 import type { Action } from '../shared/actions';
 import { startLoading, stopLoading } from '../ui/actions';
@@ -174,7 +175,27 @@ test('a link waits for what is under way, and one that fails does not uncover it
   expect(read(getLoader)).toBe(true);
   expect(dispatched).not.toContainEqual(openKyc());
   dispatch(stopLoader());
-  expect(dispatched).toContainEqual(openKyc());
+  await vi.waitFor(() => expect(dispatched).toContainEqual(openKyc()));
+  dispatch(pauseWallet());
+});
+
+const WALLET: Page = { name: 'YOUR_ASSETS' };
+
+test.each<[string, Action[], Action]>([
+  ['page', [resetPageStack([WALLET, { name: 'TRANSACTION_COMPLETE' }]), stopLoader()], popPage()],
+  ['page of a failure', [resetPageStack([WALLET, { name: 'TRANSACTION_FAIL' }]), stopLoader()], popPage()],
+  ['dialog', [stopLoader(), showDialog({ variant: 'success' })], closeDialog()],
+  ['dialog of a failure', [stopLoader(), showDialog({ variant: 'danger' })], closeDialog()],
+])('a link that is opened while a payment leaves waits until its %s was read', async (_, tell, leave) => {
+  const { dispatch, dispatched, open, openLink } = await start();
+  await open();
+  dispatch(startLoader());
+  openLink('verify');
+  for (const action of tell) dispatch(action);
+  await wait(50);
+  expect(dispatched).not.toContainEqual(openKyc());
+  dispatch(leave);
+  await vi.waitFor(() => expect(dispatched).toContainEqual(openKyc()));
   dispatch(pauseWallet());
 });
 

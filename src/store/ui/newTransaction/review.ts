@@ -187,11 +187,13 @@ function* sendPreparedTransaction(
 }
 
 function* confirmTransaction(txParams: TxParams, asset: Asset, intent: Intent): SagaGenerator<void> {
-  const outcome = yield* sendWhenConfirmed<SendingOutcome>((password) =>
-    sendTransaction(txParams, password, intent),
+  yield* sendWhenConfirmed<SendingOutcome>(
+    (password) => sendTransaction(txParams, password, intent),
+    (outcome) =>
+      outcome.type === SEND_TRANSACTION_SUCCESS
+        ? goToTransactionComplete(asset)
+        : goToTransactionFail([{ name: 'YOUR_ASSETS' }], explainUnsent(outcome.payload.error)),
   );
-  if (outcome.type === SEND_TRANSACTION_SUCCESS) yield* goToTransactionComplete(asset);
-  else yield* goToTransactionFail([{ name: 'YOUR_ASSETS' }], explainUnsent(outcome.payload.error));
 }
 
 /** Unless nobody has answered, it was refused. */
@@ -205,31 +207,39 @@ function* btcConfirmTransaction(
 ): SagaGenerator<void> {
   const transaction = createTransaction({ ...prepared, raw: undefined });
   yield* put(pushPage({ name: 'TRANSACTION_REVIEW', props: { transaction } }));
-  const outcome = yield* sendWhenConfirmed<CoinSending>((password) =>
-    coins.sendTransaction(prepared, password),
+  yield* sendWhenConfirmed<CoinSending>(
+    (password) => coins.sendTransaction(prepared, password),
+    (outcome) =>
+      outcome.type === coins.SEND_TRANSACTION_SUCCESS
+        ? goToTransactionComplete(prepared.amount.asset)
+        : goToTransactionFail(onFailPageStack, explainUnsent(outcome.payload)),
   );
-  if (outcome.type === coins.SEND_TRANSACTION_SUCCESS) yield* goToTransactionComplete(prepared.amount.asset);
-  else yield* goToTransactionFail(onFailPageStack, explainUnsent(outcome.payload));
 }
 
-type SendRequest = ReturnType<typeof sendTransaction | typeof coins.sendTransaction>;
+type MakeRequest = (password: string) => ReturnType<typeof sendTransaction | typeof coins.sendTransaction>;
+/** Shows what has come of a payment, before the loader goes: links wait for both. */
+type Tell<Outcome> = (outcome: Outcome) => SagaGenerator<void>;
 
 /** Sends what is under review each time the user confirms it, until the password is right. */
 function* sendWhenConfirmed<Outcome extends Action>(
-  makeRequest: (password: string) => SendRequest,
-): SagaGenerator<Outcome> {
-  while (true) {
-    const outcome = yield* sendOnce<Outcome>(makeRequest);
-    if (outcome.type !== INVALID_PASSWORD_ERROR) return outcome;
-  }
+  makeRequest: MakeRequest,
+  tell: Tell<Outcome>,
+): SagaGenerator<void> {
+  while ((yield* sendOnce(makeRequest, tell)) === 'password refused');
 }
 
 /** The password is gone with this call. */
 function* sendOnce<Outcome extends Action>(
-  makeRequest: (password: string) => SendRequest,
-): SagaGenerator<Outcome> {
+  makeRequest: MakeRequest,
+  tell: Tell<Outcome>,
+): SagaGenerator<'password refused' | 'told'> {
   const { payload } = yield* take<ReturnType<typeof confirmTransactionSummaryDialog>>(
     confirmTransactionSummaryDialog.type,
   );
-  return yield* underLoading(() => outcomeOf<Outcome>(makeRequest(payload.password)));
+  return yield* underLoading(function* () {
+    const outcome = yield* outcomeOf<Outcome>(makeRequest(payload.password));
+    if (outcome.type === INVALID_PASSWORD_ERROR) return 'password refused';
+    yield* tell(outcome);
+    return 'told';
+  });
 }

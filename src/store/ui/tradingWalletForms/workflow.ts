@@ -132,7 +132,9 @@ function* depositToken(move: Move): SagaGenerator<Outcome> {
   if (typeof prepared === 'string') return prepared;
   const last = prepared.at(-1)!;
   yield* put(deposit.actions.openTransactionSummaryDialog(last, last.gas * prepared.length, asset));
-  return yield* sendWhenConfirmed(deposit, prepared, { takes: { token: asset.address, quantity } });
+  return yield* sendWhenConfirmed(deposit, prepared, {
+    errand: { takes: { token: asset.address, quantity } },
+  });
 }
 
 /** The trading wallet must be allowed to take the token first: up to two approvals go before the deposit. */
@@ -179,9 +181,10 @@ function* onWithdraw({ payload }: ReturnType<typeof withdraw>): SagaGenerator<vo
   }
   const { txParams, estimatedGas } = prepared;
   yield* put(withdrawal.actions.openTransactionSummaryDialog(txParams, estimatedGas, asset));
-  const outcome = yield* sendWhenConfirmed(withdrawal, [txParams]);
-  if (outcome === 'sent') yield* goToTransactionComplete(asset);
-  else if (outcome !== 'cancelled') yield* goToTransactionFail(asset);
+  // Its page comes before the loader goes: links wait for both.
+  yield* sendWhenConfirmed(withdrawal, [txParams], {
+    tell: (outcome) => (outcome === 'sent' ? goToTransactionComplete(asset) : goToTransactionFail(asset)),
+  });
 }
 
 function* tellUnprepared(code: ErrorCode, asset: Asset): SagaGenerator<void> {
@@ -221,15 +224,20 @@ const codeOf = (error: unknown): ErrorCode =>
   ERROR_CODES.find((code) => code === messageOf(error)) ?? GENERIC_ERROR;
 
 type Form = typeof deposit | typeof withdrawal;
+type Sending = {
+  readonly errand?: Errand;
+  /** Shows what has come of it. */
+  readonly tell?: (outcome: 'sent' | ErrorCode) => SagaGenerator<void>;
+};
 
 /** Asks again after a password that the key store refuses. Whatever else comes of it, nothing is left to confirm. */
 function* sendWhenConfirmed(
   form: Form,
   series: readonly TxParams[],
-  errand?: Errand,
+  options: Sending = {},
 ): SagaGenerator<Outcome> {
   while (true) {
-    const outcome = yield* sendOnce(form, series, errand);
+    const outcome = yield* sendOnce(form, series, options);
     if (outcome === 'password refused') continue;
     if (outcome !== 'cancelled') yield* put(form.actions.cancelTransactionSummaryDialog());
     return outcome;
@@ -240,7 +248,7 @@ function* sendWhenConfirmed(
 function* sendOnce(
   { actions }: Form,
   series: readonly TxParams[],
-  errand?: Errand,
+  { errand, tell }: Sending,
 ): SagaGenerator<Outcome | 'password refused'> {
   const { confirmTransactionSummaryDialog: confirm, cancelTransactionSummaryDialog: cancel } = actions;
   const answer = yield* take<ReturnType<typeof confirm>>([confirm.type, cancel.type]);
@@ -248,17 +256,27 @@ function* sendOnce(
   const { password } = answer.payload;
   return yield* underLoading(function* () {
     if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
-    try {
-      // A block that made the trading wallet may have been taken back under the sheet.
-      const wallet = yield* select(tradingWalletAddress);
-      if (!isSameAddress(wallet ?? '', series.at(-1)!.to ?? '')) throw new Error(CONNECTION_ERROR);
-      yield* sendInOrder(series, password, errand);
-      return 'sent';
-    } catch (error) {
-      report(error);
-      return codeOf(error);
-    }
+    const outcome = yield* send(series, password, errand);
+    if (tell) yield* tell(outcome);
+    return outcome;
   });
+}
+
+function* send(
+  series: readonly TxParams[],
+  password: string,
+  errand?: Errand,
+): SagaGenerator<'sent' | ErrorCode> {
+  try {
+    // A block that made the trading wallet may have been taken back under the sheet.
+    const wallet = yield* select(tradingWalletAddress);
+    if (!isSameAddress(wallet ?? '', series.at(-1)!.to ?? '')) throw new Error(CONNECTION_ERROR);
+    yield* sendInOrder(series, password, errand);
+    return 'sent';
+  } catch (error) {
+    report(error);
+    return codeOf(error);
+  }
 }
 
 function* requireFees(value: BigNumber, { gasPrice }: TxParams, gas: number, asset: Asset) {
