@@ -19,7 +19,7 @@ import { isGenerated, isInitialized } from '../wallets/selectors';
 // that page would take its place.
 
 /**
- * Until the wallet is open, nothing is under way, and the user has read what must be read. Every way in sets its page before
+ * Until the wallet is open, nothing is under way, and the user has left what must be seen. Every way in sets its page before
  * it stops its loader.
  */
 export function* waitForAppInit(): SagaGenerator<void> {
@@ -34,12 +34,17 @@ function* isOpen(): SagaGenerator<boolean> {
   const isBusy = (yield* select(getLoader)) || (yield* select(isLoading));
   const page = yield* select(getCurrentPage);
   const { variant } = yield* select(getDialog);
-  const isRead = !MUST_BE_READ.has(page?.name) && variant !== 'success' && variant !== 'danger';
-  return (yield* select(isInitialized)) && !isBusy && isRead;
+  const isHeldUp = HOLD_UP_LINKS.has(page?.name) || variant === 'success' || variant === 'danger';
+  return (yield* select(isInitialized)) && !isBusy && !isHeldUp;
 }
 
-/** New terms, and how a payment has ended; dialogs tell that too. */
-const MUST_BE_READ = new Set<string | undefined>(['TERMS', 'TRANSACTION_COMPLETE', 'TRANSACTION_FAIL']);
+/** No link leads past a lock or new terms, nor past what tells how a payment has ended. Dialogs tell that too. */
+const HOLD_UP_LINKS = new Set<string | undefined>([
+  'UNLOCK_WALLET',
+  'TERMS',
+  'TRANSACTION_COMPLETE',
+  'TRANSACTION_FAIL',
+]);
 
 /** Until the wallet page shows, or the pages that were locked come back. */
 export function* waitForYourAssetsPage(): SagaGenerator<void> {
