@@ -82,14 +82,6 @@ test('an unlock that was pressed before a long pause opens nothing, for a link n
   await page.reload();
   const field = page.locator('[data-hook="password-field"] input');
   const press = () => page.locator('[data-hook="unlock-with-password-button"]').click();
-  /** The phone sleeps for an hour. What the application was about to do, it does when it is back. */
-  const sleep = async () => {
-    const tell = (event: string) =>
-      page.evaluate((event) => void document.dispatchEvent(new Event(event)), event);
-    await tell('pause');
-    await page.clock.setSystemTime(((await now(page)) + 3600) * 1000);
-    await tell('resume');
-  };
   const unlock = async () => {
     await field.fill(PASSWORD);
     await press();
@@ -106,14 +98,14 @@ test('an unlock that was pressed before a long pause opens nothing, for a link n
   };
 
   await unlock();
-  await sleep();
+  await leaveFor(3600, true);
   await expectLocked();
   // While an explorer is silent, the wallet goes on opening for some seconds.
   await order('POST', '/faults', { kind: 'silence', path: '/api/btc-explorer' });
-  for (const goAway of [sleep, () => leaveFor(3600)]) {
+  for (const isAsleep of [true, false]) {
     await unlock();
     await page.locator('[data-hook="loader"]').waitFor();
-    await goAway();
+    await leaveFor(3600, isAsleep);
     await expectLocked();
   }
   await order('DELETE', '/faults');

@@ -64,12 +64,16 @@ function walletIn(page: Page) {
         JSON.stringify((await store.dispatch(revive(request) as Action)) ?? null);
       return JSON.parse(await page.evaluate(ask, request));
     },
-    /** The application lies in the background for so many seconds. */
-    async leaveFor(seconds: number) {
+    /**
+     * The application lies in the background for so many seconds. While the phone sleeps, nothing goes on: what was about to
+     * happen happens when it is back.
+     */
+    async leaveFor(seconds: number, isAsleep = false) {
       const tell = (event: string) =>
         page.evaluate((event) => void document.dispatchEvent(new Event(event)), event);
       await tell('pause');
-      await page.clock.fastForward(seconds * 1000);
+      if (isAsleep) await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + seconds * 1000);
+      else await page.clock.fastForward(seconds * 1000);
       await tell('resume');
     },
     /** Ends the application once it has stored its state, and starts it again. */
