@@ -5,7 +5,7 @@ import type { Transaction } from './transaction';
 
 /**
  * What a blockchain's adapter is initialised from: the Ethereum address, or a coin's extended public key. It is
- * stored, so that an unlock derives nothing.
+ * stored for unlocks that bring no password.
  */
 export type PublicKey = { readonly name: Blockchain; readonly publicKey: string };
 

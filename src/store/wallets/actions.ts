@@ -21,7 +21,7 @@ export const {
   REQUEST: INIT_WALLET_REQUEST,
   SUCCESS: INIT_WALLET_SUCCESS,
   FAILURE: INIT_WALLET_FAILURE,
-  /** Starts the wallet. The password is needed only while no public keys are stored. */
+  /** Starts the wallet. Without a password, the stored public keys count. */
   request: initWallet,
   success: initWalletSuccess,
 } = init;
