@@ -9,6 +9,7 @@ import { isGivenUp, isWithNetwork, type Note } from '../outbox/note';
 import { findRivals } from '../outbox/rivals';
 import { type getNotes, getNotesOf } from '../outbox/selectors';
 import { readAgain } from '../readings/read';
+import { inTime } from '../shared/inTime';
 
 /** Seconds for which the user may not have seen that a payment has arrived after all. */
 const TIME_TO_NOTICE = 600;
@@ -40,23 +41,24 @@ export function* findArrived(payment: Payment): SagaGenerator<Note | undefined> 
 }
 
 /**
- * Prepares a payment. Where that fails, an earlier one may have arrived and taken the money that seems to be missing: then it
- * fails with ARRIVED_ALREADY.
+ * Prepares a payment, as long as somebody waits for it. Where that fails, an earlier one may have arrived and taken the money
+ * that seems to be missing: then it fails with ARRIVED_ALREADY.
  *
  * @example
  * const prepared = yield* unlessArrived({ blockchain, purpose }, () => prepareToSend(request));
  */
-export function* unlessArrived<Prepared>(
+export const unlessArrived = <Prepared>(
   payment: Payment,
   prepare: () => SagaGenerator<Prepared>,
-): SagaGenerator<Prepared> {
-  try {
-    return yield* prepare();
-  } catch (error) {
-    if (yield* settleDoubts(payment)) throw new Error(ARRIVED_ALREADY);
-    throw error;
-  }
-}
+): SagaGenerator<Prepared> =>
+  inTime(function* () {
+    try {
+      return yield* prepare();
+    } catch (error) {
+      if (yield* settleDoubts(payment)) throw new Error(ARRIVED_ALREADY);
+      throw error;
+    }
+  });
 
 /** The same without a word to the user. */
 export function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined> {

@@ -1,5 +1,6 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { schemas } from '~/api/ethereum/schemas';
+import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
 import { messageOf, nameOf } from '~/lib/namedError';
 import { get } from '~/lib/path';
@@ -41,8 +42,11 @@ function* prepare({ payload, meta: { thunk } }: ReturnType<typeof prepareTransac
   const { gas, gasPrice, nonce, ...request } = payload.metaTxParams;
   try {
     const payment = { blockchain: ETHEREUM, purpose: purposeOfRequest(request) } as const;
-    const { txParams, estimatedGas } = yield* inTime(() =>
-      unlessArrived(payment, () => prepareToSend({ ...request, extra: { gas, gasPrice } })),
+    const { preparation, question } = environment.patience;
+    const { txParams, estimatedGas } = yield* inTime(
+      () => unlessArrived(payment, () => prepareToSend({ ...request, extra: { gas, gasPrice } })),
+      // Who sends Ether has waited already for the word of a token sale.
+      preparation - question,
     );
     yield* put(prepareTransactionSuccess(nonce ? { ...txParams, nonce } : txParams, estimatedGas, thunk));
   } catch (error) {

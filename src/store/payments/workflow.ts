@@ -5,7 +5,6 @@ import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { COIN_INSUFFICIENT_FUNDS, INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
-import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { gasOfGaps } from '~/wallet/gas';
 import { createTransaction } from '~/wallet/transaction';
 import { detailsFor } from '../historyBtc/selectors';
@@ -16,7 +15,6 @@ import { setTransactions } from '../readings/actions';
 import { readUnsettled } from '../readings/read';
 import type { Action, Thunk } from '../shared/actions';
 import { answer } from '../shared/answer';
-import { inTime } from '../shared/inTime';
 import { start, takeEvery } from '../shared/supervisor';
 import { getLatestTime } from '../wallets/selectors';
 import {
@@ -51,8 +49,8 @@ function* watchForPrepareTransaction(): SagaGenerator<never> {
 }
 
 const prepare = answer(prepareTransactionFailure, function* ({ payload }: PrepareRequest) {
-  const work = payload.asset.blockchain === ETHEREUM ? prepareEther : prepareCoins;
-  return prepareTransactionSuccess(yield* inTime<PreparedPayment | PreparedTransaction>(() => work(payload)));
+  const isEther = payload.asset.blockchain === ETHEREUM;
+  return prepareTransactionSuccess(yield* isEther ? prepareEther(payload) : prepareCoins(payload));
 });
 
 type Payment = PrepareRequest['payload'];

@@ -12,7 +12,6 @@ import { prepareAffordable } from '../payments/prepareToSend';
 import { sendInOrder } from '../payments/sendInOrder';
 import { signAndSend } from '../payments/signAndSend';
 import { requireContract } from '../remoteConfig/requireContract';
-import { inTime } from '../shared/inTime';
 import { requirePassword } from '../vault/requirePassword';
 import { getAddress } from '../wallets/selectors';
 import type { SwapSimulation } from './actions';
@@ -43,7 +42,7 @@ function* simulateEtherSwap(
   request: TxParams,
   value: BigNumber,
 ): SagaGenerator<SwapSimulation> {
-  const { txParams } = yield* inTime(() => call(getAdapters(ETHEREUM).prepareTransaction, request));
+  const { txParams } = yield* call(getAdapters(ETHEREUM).prepareTransaction, request);
   const gasLimit = yield* select(getPairGasLimit(pair.baseSymbol, pair.quoteSymbol));
   const gasPrice = toBigNumber(txParams.gasPrice);
   const maxGas = gasPrice.times(gasLimit);

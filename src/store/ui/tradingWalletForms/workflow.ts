@@ -30,7 +30,6 @@ import { unlessArrived } from '../../payments/doubts';
 import { findGasLimit } from '../../payments/findGasLimit';
 import { prepareToSend } from '../../payments/prepareToSend';
 import { sendInOrder } from '../../payments/sendInOrder';
-import { inTime } from '../../shared/inTime';
 import { report, takeLatest } from '../../shared/supervisor';
 import { requireTradingWallet } from '../../tradingWallets/find';
 import { tradingWalletAddress } from '../../tradingWallets/selectors';
@@ -213,7 +212,7 @@ const prepareOnce = <Prepared>(purpose: string, work: () => SagaGenerator<Prepar
 const prepare = <Prepared>(work: () => SagaGenerator<Prepared>): SagaGenerator<Prepared | ErrorCode> =>
   underLoading(function* () {
     try {
-      return yield* inTime(work);
+      return yield* work();
     } catch (error) {
       report(error);
       return codeOf(error);
