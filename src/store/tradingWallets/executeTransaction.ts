@@ -47,7 +47,7 @@ export const makeExecuteTransaction = ({
 }: Execution) => {
   const handleError = makeHandleError(dispatch);
 
-  async function send(txParams: TxParams, password: string): Promise<void> {
+  async function execute(txParams: TxParams, password: string): Promise<void> {
     try {
       await underLoader(dispatch, async () => dispatch(transactionThunkRequestAction(txParams, password)));
       dispatch(showDialog(transactionSentDialog(dispatch, landingPageStack)));
@@ -75,7 +75,7 @@ export const makeExecuteTransaction = ({
               // What the call is expected to use, not what it may use at the most.
               fee: createAmount({ value: fee, asset }),
             },
-            onConfirmTransaction: (password) => send(txParams, password),
+            onConfirmTransaction: (password) => execute(txParams, password),
             recipientName: recipient,
             assetAddress: asset.address,
             feeAssetAddress: asset.address,
