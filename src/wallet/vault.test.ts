@@ -221,11 +221,11 @@ test('whoever loads at the same time gets the same key store, and the last chang
 });
 
 test('passwords', async () => {
-  await expect(passwordValidator({ password: 'old' })).rejects.toEqual({ password: 'Submission Error' });
+  await expect(passwordValidator({ password: 'old' })).rejects.toEqual({ password: 'Something went wrong' });
   await vault.create('old', MNEMONIC);
   await passwordValidator({ password: 'old' });
   await expect(passwordValidator({ password: 'new' })).rejects.toEqual({ password: 'Wrong password' });
-  await expect(passwordValidator({ password: '' })).rejects.toEqual({ password: 'Submission Error' });
+  await expect(passwordValidator({ password: '' })).rejects.toEqual({ password: 'Required field' });
   const wrong = { name: 'InvalidPasswordError', message: 'Invalid Password' };
   await expect(vault.getMnemonicBackup('new')).rejects.toMatchObject(wrong);
   await expect(vault.changePassword('new', 'newer')).rejects.toMatchObject(wrong);

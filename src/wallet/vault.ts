@@ -1,6 +1,7 @@
 import { namedError, nameOf } from '~/lib/namedError';
 import { reload } from '~/native/application';
 import { type JsonStorage, storage } from '~/native/storage';
+import { translate } from '~/translations';
 import { deriveFirstAddress, KeyStore } from './keyStore';
 import { backupTipsFor, findDictionaries, type SeedLanguage, toSeedLanguage } from './mnemonic';
 import { deriveKeyFromPassword, generateSalt } from './passwordKey';
@@ -168,11 +169,12 @@ export const vault = factory({ storage });
 
 /** Checks a password field. Fails with the field's message, as forms expect it. */
 export async function passwordValidator({ password }: { readonly password: string }): Promise<void> {
+  if (!password) return Promise.reject({ password: translate('validators.required_field') });
   const isValid = await vault.isPasswordValid(password).catch((error) => {
     console.error(error);
-    return Promise.reject({ password: 'Submission Error' });
+    return Promise.reject({ password: translate('error_pages.something_went_wrong') });
   });
-  if (!isValid) return Promise.reject({ password: 'Wrong password' });
+  if (!isValid) return Promise.reject({ password: translate('wrong_password_dialog.title') });
 }
 
 /** What was sealed with an empty password could never be opened again: no operation takes one. */

@@ -4,6 +4,7 @@ import { Caption } from '../atoms/Caption';
 import { FieldContainer } from '../atoms/FieldContainer';
 import { Flex } from '../atoms/Flex';
 import { LineRipple } from '../atoms/LineRipple';
+import { Unseen } from '../atoms/Unseen';
 import {
   caretColor,
   type FieldState,
@@ -92,6 +93,8 @@ type FieldFrameProps = Own &
     readonly trailing?: ReactNode;
     /** Below the field: a hint, or what is wrong. */
     readonly remark?: string;
+    /** What is wrong, where only the colour shows it. */
+    readonly unseenError?: string;
     readonly labelRise?: number;
     /** For the part that the user taps. A tap goes to the input, unless there is another click for it. */
     readonly box?: ComponentProps<typeof Box> & { readonly 'data-hook'?: string };
@@ -122,6 +125,7 @@ export function FieldFrame({
   leading,
   trailing,
   remark,
+  unseenError,
   labelRise,
   box,
   children,
@@ -139,7 +143,12 @@ export function FieldFrame({
         {trailing}
       </Box>
       <Underline {...state} isActive={isActive && !disabled} />
-      {remark && <Remark {...state}>{remark}</Remark>}
+      {remark && (
+        <Remark {...state} role={hasErrors ? 'alert' : undefined}>
+          {remark}
+        </Remark>
+      )}
+      {unseenError && <Unseen role="alert">{unseenError}</Unseen>}
     </Column>
   );
 }

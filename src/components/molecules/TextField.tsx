@@ -17,7 +17,7 @@ type PressHandler = (event: MouseEvent | TouchEvent | KeyboardEvent) => void;
 
 export type TextFieldProps = FieldProps &
   Pick<ComponentProps<typeof FieldInput>, 'type' | 'tabIndex' | 'ref'> & {
-    /** Without it, an error only colours the field. */
+    /** Without it, who looks at the field sees only a colour. */
     readonly showError?: boolean;
     readonly leadingIcon?: IconName | '';
     readonly trailingIcon?: IconName | '';
@@ -70,6 +70,7 @@ export function TextField({
       isActive={isActive}
       disabled={disabled}
       remark={showError || assistive ? error || assistive : ''}
+      unseenError={showError || assistive ? '' : error}
       leading={
         leadingIcon && (
           <Icon

@@ -121,7 +121,7 @@ export const SendUsAReport = connect(
         data-hook="report-text"
       />
       {descriptionFieldErrors && (
-        <FieldError color="danger" className="field-errors__text">
+        <FieldError role="alert" color="danger" className="field-errors__text">
           {textOf(descriptionFieldErrors)}
         </FieldError>
       )}

@@ -102,7 +102,7 @@ export const EditableTokenDetails = connect(
           type="number"
           label={translate('token_details.decimals')}
           value={description.decimals}
-          error={mistakes?.hasWrongDecimals ? ' ' : undefined}
+          error={mistakes?.hasWrongDecimals ? translate('validators.must_be_valid_number') : undefined}
           showError={false}
           // From nothing to what is no number the value stays "", which is no change to React.
           onInput={({ target }) => changeDecimals(target as HTMLInputElement)}
