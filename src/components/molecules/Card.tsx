@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from 'react';
+import { css } from 'styled-components';
 import { withOpacity } from '~/lib/color';
 import { isOldAndroid } from '~/native/device';
 import { Elevation } from '../atoms/Elevation';
@@ -11,13 +12,20 @@ const Surface = styled(Elevation)`
   border-radius: ${corners.card};
 `;
 
+/** For all that a press would count for. */
+export const shadeUnderMouse = css`
+  @media (hover: hover) {
+    &:hover {
+      background-color: ${withOpacity(colors.ink, 0.03)};
+    }
+  }
+`;
+
 const PressableArea = styled(WithRipple)`
   width: 100%;
   border-radius: inherit;
-  @media (hover: hover) {
-    &[role='button']:hover {
-      background-color: ${withOpacity(colors.ink, 0.03)};
-    }
+  &[role='button'] {
+    ${shadeUnderMouse}
   }
 `;
 

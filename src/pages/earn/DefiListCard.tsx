@@ -2,8 +2,8 @@ import type { ComponentProps, MouseEvent } from 'react';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
 import { asIcon, Icon } from '~/components/atoms/Icon/Icon';
-import { focusRing, pressable } from '~/components/focus';
-import { Card } from '~/components/molecules/Card';
+import { asButton, focusRing, innerFocusRing, pressable } from '~/components/focus';
+import { Card, shadeUnderMouse } from '~/components/molecules/Card';
 import { HoldingLine, HoldingRow } from '~/components/molecules/HoldingRow';
 import { styled } from '~/components/styled';
 import { withOpacity } from '~/lib/color';
@@ -30,6 +30,18 @@ const CONFIG_BY_DEFI_INTEGRATION = {
     },
   },
 } as const satisfies Record<DefiIntegrationTag, unknown>;
+
+/** A press anywhere beside its buttons counts for the first of them. */
+const Area = styled(Flex)`
+  ${shadeUnderMouse}
+`;
+
+const Opener = styled.div`
+  border-radius: inherit;
+  &:focus-visible {
+    ${innerFocusRing}
+  }
+`;
 
 const Underlying = styled(Icon)`
   margin-right: 4px;
@@ -79,7 +91,7 @@ export function DefiListCard({ loan, onAssetClick, ...others }: DefiListCardProp
   const { color, border, boxShadow, bottomBackgroundColor } =
     CONFIG_BY_DEFI_INTEGRATION[loan.integration].cardStyles;
   const select = (isBuyingAsset: boolean) => (event: MouseEvent) => {
-    // The card is pressed with whatever lies on it.
+    // The card around a button would take the press for its own.
     event.stopPropagation();
     onAssetClick({ assetId, underlyingAssetId, isBuyingAsset });
   };
@@ -87,44 +99,47 @@ export function DefiListCard({ loan, onAssetClick, ...others }: DefiListCardProp
     <Card
       backgroundColor="white"
       style={{ width: '100%', border: `1px solid ${border}`, boxShadow }}
-      onClick={select(true)}
       {...others}
     >
-      <HoldingRow
-        icon={<Icon icon={asIcon(loan.iconName || 'data:')} color="ink" fontSize="sizeIconLarge" />}
-        symbol={assetTicker}
-        name={
-          <>
-            <Underlying
-              icon={asIcon(loan.underlyingAssetIconName || 'data:')}
-              color="ink"
-              fontSize="sizeIconSmall"
-            />
-            {loan.assetTickerName}
-          </>
-        }
-      >
-        <HoldingLine color="ink">{`${loan.balance ?? ''} ${underlyingAssetTicker}`}</HoldingLine>
-        <Caption color="ink500">{`${loan.currencyAmount ?? ''} ${loan.currencySymbol}`}</Caption>
-      </HoldingRow>
-      <Strip
-        direction="row"
-        wrap="wrap"
-        justifyContent="space-between"
-        alignItems="center"
-        style={{ backgroundColor: bottomBackgroundColor, borderColor: withOpacity(color, 0.2) }}
-      >
-        <Caption>
-          {translate('exchange.selection.defi.interest')} <Rate>{`${loan.interestRate ?? ''}% `}</Rate>
-        </Caption>
-        <Actions direction="row" alignItems="center" style={{ color }}>
-          <Action {...pressable(select(true))}>{translate('exchange.shared.buy')}</Action>/
-          <Action {...pressable(select(false))} data-hook="sell">
-            {translate('exchange.shared.sell')}
-          </Action>
-          <Icon icon="cached" color={null} />
-        </Actions>
-      </Strip>
+      <Area onClick={select(true)}>
+        <Opener {...asButton}>
+          <HoldingRow
+            icon={<Icon icon={asIcon(loan.iconName || 'data:')} color="ink" fontSize="sizeIconLarge" />}
+            symbol={assetTicker}
+            name={
+              <>
+                <Underlying
+                  icon={asIcon(loan.underlyingAssetIconName || 'data:')}
+                  color="ink"
+                  fontSize="sizeIconSmall"
+                />
+                {loan.assetTickerName}
+              </>
+            }
+          >
+            <HoldingLine color="ink">{`${loan.balance ?? ''} ${underlyingAssetTicker}`}</HoldingLine>
+            <Caption color="ink500">{`${loan.currencyAmount ?? ''} ${loan.currencySymbol}`}</Caption>
+          </HoldingRow>
+        </Opener>
+        <Strip
+          direction="row"
+          wrap="wrap"
+          justifyContent="space-between"
+          alignItems="center"
+          style={{ backgroundColor: bottomBackgroundColor, borderColor: withOpacity(color, 0.2) }}
+        >
+          <Caption>
+            {translate('exchange.selection.defi.interest')} <Rate>{`${loan.interestRate ?? ''}% `}</Rate>
+          </Caption>
+          <Actions direction="row" alignItems="center" style={{ color }}>
+            <Action {...pressable(select(true))}>{translate('exchange.shared.buy')}</Action>/
+            <Action {...pressable(select(false))} data-hook="sell">
+              {translate('exchange.shared.sell')}
+            </Action>
+            <Icon icon="cached" color={null} />
+          </Actions>
+        </Strip>
+      </Area>
     </Card>
   );
 }

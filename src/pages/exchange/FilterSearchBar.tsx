@@ -109,7 +109,7 @@ export function FilterSearchBar({
           flex="none"
           direction="row"
           alignItems="center"
-          aria-label={translate('exchange.pairs_list.filter')}
+          aria-label={`${translate('exchange.pairs_list.filter')}: ${activeFilter?.label || activeFilter?.item.title}`}
           data-hook="pairs-filter"
           onClick={() => setFilterOpened(true)}
           {...asButton}

@@ -117,6 +117,8 @@ export function Carousel({
               key={`${Math.floor(place / slides.length)} ${slide.key}`}
               gutter={isSingle ? 2 * gutter : gutter}
               inert={spot !== position}
+              // Older web views do not know the other one.
+              aria-hidden={spot !== position}
               style={{ transform: `translateX(${100 * spot}%)` }}
             >
               {slide}
