@@ -84,6 +84,10 @@ export const GlobalStyle = createGlobalStyle`
   *, *::before, *::after {
     box-sizing: border-box;
   }
+  /* Titles and layers, which have the focus only to be read aloud. */
+  [tabindex="-1"]:focus {
+    outline: none;
+  }
   * {
     -webkit-tap-highlight-color: transparent;
     -webkit-overflow-scrolling: touch;

@@ -41,3 +41,6 @@ export const asButton = { role: 'button', tabIndex: 0, onKeyDown: pressWithKeys 
 /** The same for a surface that only sometimes has a click. */
 export const pressable = <Target extends HTMLElement>(onClick: MouseEventHandler<Target> | undefined) =>
   onClick && { onClick, ...asButton };
+
+/** Makes the title of a page of a text that does not look like one. */
+export const asTitle = { role: 'heading', 'aria-level': 1 } as const;

@@ -51,8 +51,12 @@ const Middle = styled(Flex)<{ readonly titleNoWrap: boolean }>`
   }
 `;
 
+const Heading = styled.h1`
+  margin: 0;
+`;
+
 /** A second line stands close to the first. */
-const Title = styled.div`
+const Title = styled(Heading)`
   padding: 6px 0;
   line-height: 20px;
 `;
@@ -115,8 +119,8 @@ export function AppBar({
       )}
       <Middle flex="1 1 0" justifyContent="center" alignItems="center" titleNoWrap={titleNoWrap}>
         {title && <Title>{title}</Title>}
-        {subtitle && <Subtitle>{subtitle}</Subtitle>}
-        {children && <div>{children}</div>}
+        {subtitle && <Subtitle as="div">{subtitle}</Subtitle>}
+        {children && <Heading>{children}</Heading>}
       </Middle>
       {hasSides && (
         <Side direction="row" flex="none" isNarrow={isNarrow} justifyContent="flex-end">

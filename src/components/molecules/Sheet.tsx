@@ -12,7 +12,7 @@ import { Flex } from '../atoms/Flex';
 import { Heading } from '../atoms/Heading';
 import { Overlay } from '../atoms/Overlay';
 import { inColumn } from '../column';
-import { useFocusRelease } from '../hooks/useFocusRelease';
+import { useLayer } from '../hooks/useLayer';
 import { clearOfSafeArea } from '../mixins';
 import { styled } from '../styled';
 import { colors } from '../theme/colors';
@@ -82,7 +82,7 @@ export type SheetProps = Omit<ComponentProps<typeof Layer>, 'title' | 'show'> & 
 
 /** A card that slides up from the bottom over the page. While it is closed, its body stays there and keeps its state. */
 export function Sheet({ title, onClose, children, show = false, initialFocus, ...others }: SheetProps) {
-  const card = useFocusRelease(show, initialFocus);
+  const card = useLayer('sheet', show, initialFocus);
   const end = useRef<HTMLDivElement>(null);
   const beside = useRef<HTMLDivElement>(null);
   useEscape(beside, onClose);

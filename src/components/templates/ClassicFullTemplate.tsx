@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Flex } from '../atoms/Flex';
+import { useLayer } from '../hooks/useLayer';
 import { type ColorProps, colorsMixin, type FontProps, fontsMixin, getFromTheme, ternary } from '../mixins';
 import { styled } from '../styled';
 
@@ -32,22 +33,25 @@ type ClassicFullTemplateProps = Omit<ComponentProps<typeof Page>, 'fade' | 'visi
 };
 
 /** The full-screen frame of the older pages. */
-export const ClassicFullTemplate = ({
+export function ClassicFullTemplate({
   children,
   callToAction,
   className = '',
   fade = false,
   visible = true,
   ...others
-}: ClassicFullTemplateProps) => (
-  <Page {...others} fade={fade} visible={visible} className={`page page--material ${className}`}>
-    <section className="page--material__content page__content">
-      {children}
-      {callToAction && (
-        <Flex className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
-          {callToAction}
-        </Flex>
-      )}
-    </section>
-  </Page>
-);
+}: ClassicFullTemplateProps) {
+  const page = useLayer('fullPage', visible);
+  return (
+    <Page ref={page} {...others} fade={fade} visible={visible} className={`page page--material ${className}`}>
+      <section className="page--material__content page__content">
+        {children}
+        {callToAction && (
+          <Flex className="button-container-page-bottom button-container-page-bottom--flat button-container-page-bottom--adapted">
+            {callToAction}
+          </Flex>
+        )}
+      </section>
+    </Page>
+  );
+}

@@ -4,6 +4,7 @@ import { Chip } from '~/components/atoms/Chip';
 import { Flex } from '~/components/atoms/Flex';
 import { Heading } from '~/components/atoms/Heading';
 import { asIcon, Icon } from '~/components/atoms/Icon/Icon';
+import { asTitle } from '~/components/focus';
 import { AssetDetailsTitle } from '~/components/molecules/AssetDetailsTitle';
 import { BareIconButton } from '~/components/molecules/IconButton';
 import { Tabs } from '~/components/molecules/Tabs';
@@ -98,7 +99,7 @@ export function QirOverview({
       appBar={
         <Header alignItems="center">
           <CloseButton icon="close" iconColor="ink" noPadding onClick={goBack} />
-          <Body mt={0} mb={0} fontWeight="weightBold">
+          <Body mt={0} mb={0} fontWeight="weightBold" {...asTitle}>
             {translate('qir_overview.total_qir')}
           </Body>
           <Total level={4}>{totalQir}</Total>

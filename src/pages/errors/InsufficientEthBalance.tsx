@@ -1,4 +1,5 @@
 import { connect } from '~/components/connect';
+import { asTitle } from '~/components/focus';
 import { Info } from '~/components/organisms/Info';
 import { ETHEREUM } from '~/lib/asset';
 import { popPage, replacePage } from '~/store/navigator/actions';
@@ -25,7 +26,7 @@ export const InsufficientEthBalance = connect(null, (dispatch) => ({
       secondaryCtaLabel={secondaryCtaLabel}
       onSecondaryCtaClick={onClose}
     >
-      <p>{text || translate('insufficient_balance.main')}</p>
+      <p {...asTitle}>{text || translate('insufficient_balance.main')}</p>
       {secondaryText && <p>{secondaryText}</p>}
     </Info>
   ),

@@ -1,4 +1,5 @@
 import { type ComponentProps, useEffect } from 'react';
+import { Unseen } from '~/components/atoms/Unseen';
 import { connect } from '~/components/connect';
 import { useDebounced } from '~/components/hooks/useDebounced';
 import { Tabs } from '~/components/molecules/Tabs';
@@ -53,7 +54,10 @@ export function ExchangeMainPage({
     <MainPageTemplate
       data-hook="exchange-main-page"
       appBar={
-        <Tabs variant="secondary" active={active} tabs={tabs} onTabClick={onTabClick} data-hook="tabs" />
+        <>
+          <Unseen as="h1">{translate('exchange_tabbar.exchange')}</Unseen>
+          <Tabs variant="secondary" active={active} tabs={tabs} onTabClick={onTabClick} data-hook="tabs" />
+        </>
       }
       contentKey={active}
       initialScrollTop={isTrading ? tradingWalletScrollTop : 0}

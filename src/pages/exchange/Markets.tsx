@@ -1,4 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
+import { Unseen } from '~/components/atoms/Unseen';
 import { AppBar } from '~/components/molecules/AppBar';
 import { EmptyState } from '~/components/molecules/EmptyState';
 import { LaxContainer } from '~/components/molecules/LaxContainer';
@@ -94,7 +95,10 @@ export const Markets = memo(
     );
     if (!isSecurityDexEnabled)
       return isOwnPage ? (
-        <MainPageTemplate>{content}</MainPageTemplate>
+        <MainPageTemplate>
+          <Unseen as="h1">{translate('exchange_tabbar.exchange')}</Unseen>
+          {content}
+        </MainPageTemplate>
       ) : (
         <GenericTemplate>{content}</GenericTemplate>
       );

@@ -1,6 +1,7 @@
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { connect } from '~/components/connect';
+import { asTitle } from '~/components/focus';
 import { styled } from '~/components/styled';
 import { FullTemplate } from '~/components/templates/FullTemplate';
 import { pushPage } from '~/store/navigator/actions';
@@ -54,7 +55,7 @@ export const CreateOrRestore = connect(
 )(({ onRestore, ...others }: CreateOrRestoreProps) => (
   <FullTemplate color="white" data-hook="create-or-restore-page">
     <Logo src={logo} alt="logo" />
-    <Claim>{translate('shared.zorva_claim')}</Claim>
+    <Claim {...asTitle}>{translate('shared.zorva_claim')}</Claim>
     <Buttons>
       <CreateOrUnlockButton {...others} />
       <Button fullWidth variant="outlineWhite" onClick={onRestore} data-hook="restore-button">

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useId, useMemo, useRef, useState } from 'react';
 import { Body } from '~/components/atoms/Body';
 import { Caption } from '~/components/atoms/Caption';
 import { TextArea } from '~/components/atoms/TextArea';
@@ -63,6 +63,7 @@ export const RestorePhrase = WithPrivacy(
     const [phrase, setPhrase] = useState('');
     const [isRefused, setIsRefused] = useState(false);
     const error = isRefused ? 'restore_phrase.invalid_mnemonic_error' : failure;
+    const taskId = useId();
     const field = useRef<HTMLTextAreaElement>(null);
     useEffect(() => field.current?.focus(), []);
     const type = (text: string) => {
@@ -86,7 +87,7 @@ export const RestorePhrase = WithPrivacy(
         }
         data-hook="restore-phrase-page"
       >
-        <Body mt="0" mb={4}>
+        <Body id={taskId} mt="0" mb={4}>
           <TranslatedMarkup text="restore_phrase.type_words" />
         </Body>
         <Caption>{translate('restore_phrase.separate_words')}</Caption>
@@ -94,6 +95,7 @@ export const RestorePhrase = WithPrivacy(
           <Words
             ref={field}
             className={error ? 'textarea textarea--error' : 'textarea'}
+            aria-labelledby={taskId}
             aria-invalid={Boolean(error)}
             value={phrase}
             onChange={({ target }) => {
@@ -106,7 +108,9 @@ export const RestorePhrase = WithPrivacy(
           <Counter>{extractWords(phrase).length}/12</Counter>
         </Field>
         {error ? (
-          <Caption color="danger">{translateText(error)}</Caption>
+          <Caption color="danger" role="alert">
+            {translateText(error)}
+          </Caption>
         ) : (
           <Suggest
             tipsFor={extractLastWordFromPhrase(phrase)}

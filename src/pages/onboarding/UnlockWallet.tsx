@@ -1,5 +1,6 @@
 import { type FormEvent, useEffect } from 'react';
 import { Caption } from '~/components/atoms/Caption';
+import { Unseen } from '~/components/atoms/Unseen';
 import { getBiometricsIcon } from '~/components/biometricsIcons';
 import { connect } from '~/components/connect';
 import { useFormInView } from '~/components/hooks/useFormInView';
@@ -70,6 +71,7 @@ export const UnlockWallet = connect(
   return (
     // The keyboard makes the window lower, and must not press the page together.
     <Page style={{ minHeight: `max(100vh, ${window.innerHeight}px)` }} data-hook="unlock-wallet-page">
+      <Unseen as="h1">{translate('unlock.title')}</Unseen>
       <Logo src={logo} alt="logo" />
       <Caption color="ink300" fontSize="sizeBody1">
         {translate('shared.zorva_claim')}

@@ -1,4 +1,5 @@
 import { connect } from '~/components/connect';
+import { asTitle } from '~/components/focus';
 import { Info } from '~/components/organisms/Info';
 import type { BiometricType } from '~/native/biometrics';
 import { getBiometricType } from '~/store/device/selectors';
@@ -23,7 +24,7 @@ export const TurnOnFingerprintInfo = connect(
       mainCtaLabel={translate(`${section}.cta_alt`)}
       onMainCtaClick={onClose}
     >
-      <p>{translate(`${section}.text_alt`)}</p>
+      <p {...asTitle}>{translate(`${section}.text_alt`)}</p>
     </Info>
   );
 });

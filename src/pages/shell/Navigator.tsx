@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Flex } from '~/components/atoms/Flex';
+import { useLayer } from '~/components/hooks/useLayer';
 import { ternary } from '~/components/mixins';
 import { styled } from '~/components/styled';
 import { kebabCase } from '~/lib/kebabCase';
@@ -37,10 +38,12 @@ export function Navigator({ pages, pagesMap, isOnline = true }: NavigatorProps) 
     if (page !== top) dispatch(resetPageStack([...pages.slice(0, -1), FALLBACK]));
   }, [page, top, pages, dispatch]);
 
+  const box = useLayer('page', page.name);
   const Screen = pagesMap[page.name as keyof PagesMap] as ComponentType;
   return (
     <PageBox
       key={page.name}
+      ref={box}
       isCovered={isCovered}
       data-hook={`${kebabCase(page.name)}-page-wrapper`}
       onWheel={scrollColumn}

@@ -3,6 +3,7 @@ import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { TranslatedMarkup } from '~/components/atoms/TranslatedMarkup';
 import { connect } from '~/components/connect';
+import { asTitle } from '~/components/focus';
 import info from '~/components/organisms/info.svg';
 import { styled } from '~/components/styled';
 import { FullTemplate } from '~/components/templates/FullTemplate';
@@ -55,7 +56,7 @@ export const ActivateTradingWallet = ({
     <FullTemplate color="white" data-hook="activate-trading-wallet-page">
       <img src={info} alt="" width={128} height={128} />
       <Texts>
-        <Body color="white">
+        <Body color="white" {...asTitle}>
           <TranslatedMarkup text="exchange.activate_trading.description_line_1" />
         </Body>
         <Body color="white">

@@ -1,5 +1,6 @@
 import { Button } from '~/components/atoms/Button';
 import { Icon } from '~/components/atoms/Icon/Icon';
+import { Unseen } from '~/components/atoms/Unseen';
 import { connect } from '~/components/connect';
 import { ClassicFullTemplate } from '~/components/templates/ClassicFullTemplate';
 import { ETHEREUM } from '~/lib/asset';
@@ -31,7 +32,8 @@ export const InsufficientFund = connect(null, (dispatch, { backTo }: PageProps<'
       </>
     }
   >
-    <Icon icon="warning" color="danger" fontSize="sizeIconExtraLarge" aria-label="activate trading wallet" />
+    <Unseen as="h1">{translate('exchange.insufficient_fund.title')}</Unseen>
+    <Icon icon="warning" color="danger" fontSize="sizeIconExtraLarge" />
     <p className="error-page__text">{translate('exchange.insufficient_fund.text')}</p>
   </ClassicFullTemplate>
 ));

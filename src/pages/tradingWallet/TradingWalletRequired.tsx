@@ -1,4 +1,5 @@
 import { connect } from '~/components/connect';
+import { asTitle } from '~/components/focus';
 import { Info } from '~/components/organisms/Info';
 import { popPage, pushPage } from '~/store/navigator/actions';
 import { translate } from '~/translations';
@@ -21,6 +22,6 @@ export const TradingWalletRequired = connect(null, (dispatch) => ({
     secondaryCtaLabel={translate('shared.not_now')}
     onSecondaryCtaClick={goBack}
   >
-    <p>{translate('exchange.trading_wallet_banner.content')}</p>
+    <p {...asTitle}>{translate('exchange.trading_wallet_banner.content')}</p>
   </Info>
 ));

@@ -1,8 +1,10 @@
 import type { ComponentProps } from 'react';
+import { Unseen } from '~/components/atoms/Unseen';
 import { connect } from '~/components/connect';
 import { AppBar } from '~/components/molecules/AppBar';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { popPage } from '~/store/navigator/actions';
+import { translate } from '~/translations';
 
 type ClosableTemplateProps = Omit<ComponentProps<typeof FlexTemplate>, 'appBar' | 'title'> & {
   readonly title?: string;
@@ -15,7 +17,11 @@ export const ClosableTemplate = connect(
   (dispatch, { onClose = () => dispatch(popPage()) }: { readonly onClose?: () => void }) => ({ onClose }),
 )(({ title, onClose, ...others }: ClosableTemplateProps) => (
   <FlexTemplate
-    appBar={<AppBar rightIcons={[{ icon: 'close', onClick: () => onClose() }]}>{title}</AppBar>}
+    appBar={
+      <AppBar rightIcons={[{ icon: 'close', onClick: () => onClose() }]}>
+        {title || <Unseen>{translate('shared.learn_more')}</Unseen>}
+      </AppBar>
+    }
     {...others}
   />
 ));

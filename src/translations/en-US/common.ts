@@ -35,6 +35,7 @@ export const common = {
     zorva_claim: 'Your blockchain asset experience',
     learn_more: 'Learn More',
     pending_transaction: 'Pending Transaction',
+    please_wait: 'Please wait',
     password: 'Password',
     history: 'History',
     deposit: 'Deposit',

@@ -37,6 +37,7 @@ export const common: typeof english = {
     zorva_claim: 'Il tuo mondo di asset blockchain',
     learn_more: 'Scopri di più',
     pending_transaction: 'Transazione in corso',
+    please_wait: 'Attendi',
     password: 'Password',
     history: 'Cronologia',
     deposit: 'Deposita',

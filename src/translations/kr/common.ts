@@ -37,6 +37,7 @@ export const common: typeof english = {
     zorva_claim: '나만의 블록체인 자산 경험',
     learn_more: '더 알아보기',
     pending_transaction: '트랜잭션 처리 중',
+    please_wait: '잠시만 기다려 주세요',
     password: '비밀번호',
     history: '내역',
     deposit: '입금',

@@ -37,6 +37,7 @@ export const common: typeof english = {
     zorva_claim: 'Ваш мир блокчейн-активов',
     learn_more: 'Подробнее',
     pending_transaction: 'Транзакция в обработке',
+    please_wait: 'Подождите',
     password: 'Пароль',
     history: 'История',
     deposit: 'Пополнить',

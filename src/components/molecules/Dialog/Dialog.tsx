@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useId } from 'react';
 import type { ButtonVariant } from '~/lib/buttonVariants';
 import { lookUp } from '~/lib/ownKey';
 import type { DialogButton, Dialog as DialogDescriptor } from '~/store/notifications/actions';
@@ -11,6 +11,7 @@ import { asIcon, Icon } from '../../atoms/Icon/Icon';
 import { Picture } from '../../atoms/Picture';
 import { ON_SECONDARY, WithFadingTop } from '../../atoms/WithFadingTop';
 import { withColumn } from '../../column';
+import { useLayer } from '../../hooks/useLayer';
 import { clearOfSafeArea } from '../../mixins';
 import { styled } from '../../styled';
 import { colors } from '../../theme/colors';
@@ -84,6 +85,9 @@ export function Dialog({
   dispatchAction = ignore,
   ...others
 }: DialogProps) {
+  // One may follow upon the other.
+  const screen = useLayer('dialog', `${title}\n${text}`);
+  const textId = useId();
   const look = lookUp(variants, variant) ?? variants.info;
   const toButton = (place: string, buttonVariant: ButtonVariant, button: DialogButton | undefined) => {
     if (!button) return null;
@@ -110,6 +114,8 @@ export function Dialog({
       role="dialog"
       aria-modal
       aria-label={title}
+      aria-describedby={textId}
+      ref={screen}
       tabIndex={-1}
       {...others}
     >
@@ -131,7 +137,9 @@ export function Dialog({
           <Heading level={5} color="white">
             {title}
           </Heading>
-          <Body color="ink300">{text}</Body>
+          <Body id={textId} color="ink300">
+            {text}
+          </Body>
         </Texts>
       </Content>
       <Buttons variant={ON_SECONDARY}>

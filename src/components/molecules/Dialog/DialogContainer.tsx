@@ -2,7 +2,6 @@ import { useSelector, useStore } from 'react-redux';
 import { closeDialog } from '~/store/notifications/actions';
 import { getDialog, isDialogOnScreen } from '~/store/notifications/selectors';
 import type { RootState } from '~/store/reducer';
-import { useFocusRelease } from '../../hooks/useFocusRelease';
 import { Dialog } from './Dialog';
 
 /** Shows the store's dialog. */
@@ -10,7 +9,6 @@ export function DialogContainer() {
   const { getState, dispatch } = useStore<RootState>();
   const isShown = useSelector(isDialogOnScreen);
   const dialog = useSelector(getDialog);
-  const screen = useFocusRelease(isShown);
   if (!isShown) return null;
 
   const { closeable, ...others } = dialog;
@@ -18,5 +16,5 @@ export function DialogContainer() {
   const close = () => {
     if (getDialog(getState()) === dialog) dispatch(closeDialog());
   };
-  return <Dialog {...others} ref={screen} onClose={closeable && close} dispatchAction={dispatch} />;
+  return <Dialog {...others} onClose={closeable && close} dispatchAction={dispatch} />;
 }

@@ -1,7 +1,9 @@
-import { type ComponentProps, useEffect } from 'react';
+import type { ComponentProps, KeyboardEvent } from 'react';
 import { keyframes } from 'styled-components';
 import { withOpacity } from '~/lib/color';
+import { translate } from '~/translations';
 import { Spinner } from '../../atoms/Spinner';
+import { useLayer } from '../../hooks/useLayer';
 import { styled } from '../../styled';
 import { FullTemplate } from '../../templates/FullTemplate';
 import { colors } from '../../theme/colors';
@@ -31,15 +33,18 @@ type LoaderProps = Omit<ComponentProps<typeof Screen>, 'solid' | 'children'> & {
 
 /** Covers the screen and takes every touch while something is under way. No key leads to what lies below. */
 export function Loader({ solid = false, visible = true, ...others }: LoaderProps) {
-  useEffect(() => {
-    if (!visible) return;
-    // Another Enter would press the same button again.
-    (document.activeElement as HTMLElement | null)?.blur();
-    window.addEventListener('keydown', keepFocus);
-    return () => window.removeEventListener('keydown', keepFocus);
-  }, [visible]);
+  const screen = useLayer('loader', visible);
   return (
-    <Screen solid={solid} visible={visible} {...others}>
+    <Screen
+      ref={screen}
+      role="progressbar"
+      aria-label={translate('shared.please_wait')}
+      tabIndex={-1}
+      solid={solid}
+      visible={visible}
+      onKeyDown={keepFocus}
+      {...others}
+    >
       <Spinner data-hook="loader" />
     </Screen>
   );
