@@ -12,6 +12,7 @@ afterEach(() => order('DELETE', '/faults'));
 
 /** How long a payment is under way, in milliseconds. */
 const DELAY = 2000;
+const SENDING = '/api/v1/transaction/raw';
 
 /** Somebody who has the pages read aloud: they press what is offered there, whatever lies over it on the screen. */
 async function openReader(page: Page) {
@@ -28,17 +29,17 @@ async function openReader(page: Page) {
     const backendNodeId = found.at(-1)?.backendDOMNodeId;
     return backendNodeId && (await session.send('DOM.resolveNode', { backendNodeId })).object.objectId;
   }
-  const call = async (method: 'click' | 'focus', role: string, name: string) => {
+  const call = async (functionDeclaration: string, role: string, name: string) => {
     const objectId = await find(role, name);
-    const functionDeclaration = `function () { this.${method}(); }`;
     if (objectId) await session.send('Runtime.callFunctionOn', { objectId, functionDeclaration });
     return Boolean(objectId);
   };
   return {
     isOffered: async (role: string, name: string) => Boolean(await find(role, name)),
-    press: (name: string) => call('click', 'button', name),
+    press: (name: string) => call('function () { this.click(); }', 'button', name),
     async type(name: string, text: string) {
-      if (await call('focus', 'textbox', name)) await page.keyboard.insertText(text);
+      const isReady = await call('function () { this.focus(); this.select(); }', 'textbox', name);
+      if (isReady) await page.keyboard.insertText(text);
     },
   };
 }
@@ -59,12 +60,13 @@ test('a payment leaves once, however often its buttons are looked for', async ()
   await order('POST', '/faults', {
     kind: 'delay',
     milliseconds: DELAY,
-    path: '/api/v1/transaction/raw',
+    path: SENDING,
     times: 2,
   });
+  const leaving = page.waitForRequest(`**${SENDING}`);
   await press('Confirm Transaction');
+  await leaving;
 
-  await page.locator('[data-hook="loader"]').waitFor();
   await press('Close');
   await press('Proceed');
   for (const start = Date.now(); Date.now() < start + 2 * DELAY; ) {
