@@ -4,7 +4,7 @@ import { signatureKeys, signText } from '../../sandbox/signatures';
 // The sandbox stands before the application is loaded.
 
 import { type Address, createTestClient, http, parseEther, publicActions } from 'viem';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getDepositAddress } from '~/api/peggedBitcoin';
 import { getConversion } from '~/api/tokenSwap';
 import { environment } from '~/environment';
@@ -394,6 +394,7 @@ test('while no gateway answers, whatever is reviewed or confirmed soon ends', as
   const before = await countSent();
   await order('POST', '/faults', { kind: 'silence', path: '/api' });
   const patience = { ...environment.patience };
+  onTestFinished(() => void Object.assign(environment.patience, patience));
   Object.assign(environment.patience, { gateway: 400, preparation: 300, question: 50 });
   for (const request of [
     prepareTransaction(etherAsset, FRIEND, '1'),
@@ -412,7 +413,6 @@ test('while no gateway answers, whatever is reviewed or confirmed soon ends', as
     const answer: Promise<unknown> = store.dispatch(request);
     expect(await answer.catch(String), request.type).toContain(CONNECTION_ERROR);
   }
-  Object.assign(environment.patience, patience);
   await order('DELETE', '/faults');
   expect(await countSent()).toBe(before);
 });
