@@ -88,7 +88,8 @@ test('the device remembers the password that opens the wallet, for as long as th
   expect(color).toBe('rgb(242, 87, 87)');
   expect(await hook(page, 'next-button').getAttribute('aria-disabled')).toBe('true');
   await fill(page, 'old-password-field', PASSWORD);
-  await page.locator('[data-hook="next-button"][aria-disabled="false"]').click();
+  // While it is still checked.
+  await hook(page, 'next-button').click({ force: true });
   await press(page, 'restart-application-button');
   await prompt('cancel');
   await unlock(PASSWORD);

@@ -10,10 +10,12 @@ type PasswordFormProps = {
   /** The owner's own condition. */
   readonly canSubmit?: boolean;
   readonly onSubmit: (password: string) => void;
+  /** Nothing but the owner's condition has kept a press from submitting. */
+  readonly onEarlySubmit?: (password: string) => void;
 };
 
 /** The older form for a new password. From the first key or press on it complains about both fields. */
-export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) {
+export function PasswordForm({ canSubmit = true, onSubmit, onEarlySubmit }: PasswordFormProps) {
   const form = useFormInView<HTMLDivElement>();
   const [values, setValues] = useState({ password: '', repeatedPassword: '' });
   const [touched, setTouched] = useState(false);
@@ -21,6 +23,8 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
   const passwordError = findLengthError(password);
   const repeatedError =
     (repeatedPassword && findMatchError(repeatedPassword, password)) || findLengthError(repeatedPassword);
+
+  const isComplete = !passwordError && !repeatedError;
 
   const change =
     (name: keyof typeof values) =>
@@ -51,9 +55,12 @@ export function PasswordForm({ canSubmit = true, onSubmit }: PasswordFormProps) 
       />
       <Button
         fullWidth
-        disabled={!canSubmit || !touched || Boolean(passwordError || repeatedError)}
+        disabled={!canSubmit || !touched || !isComplete}
         onClick={submit}
-        onDisabledClick={() => setTouched(true)}
+        onDisabledClick={() => {
+          setTouched(true);
+          if (isComplete) onEarlySubmit?.(password);
+        }}
         data-hook="next-button"
       >
         {translate('shared.next')}

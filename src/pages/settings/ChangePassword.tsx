@@ -46,8 +46,19 @@ export const ChangePassword = WithPrivacy(
       onUnmount,
     }: ChangePasswordProps) => {
       const [oldPassword, setOldPassword] = useState('');
+      /** The new one, once the user wants to go on while the old one is still checked. */
+      const [awaiting, setAwaiting] = useState<string>();
+      const canSubmit = oldPasswordIsValid && !findLengthError(oldPassword);
       const leave = useEffectEvent(onUnmount);
       useEffect(() => () => leave(), []);
+
+      const submitAwaiting = useEffectEvent(() => {
+        if (awaiting !== undefined) changePassword(awaiting, oldPassword);
+        setAwaiting(undefined);
+      });
+      useEffect(() => {
+        if (canSubmit) submitAwaiting();
+      }, [canSubmit]);
 
       const changeOldPassword = (password: string) => {
         if (!findLengthError(password)) checkOldPassword(password);
@@ -64,17 +75,21 @@ export const ChangePassword = WithPrivacy(
           data-hook="change-password"
         >
           <Body mt="0">{translate('change_password.description')}</Body>
-          <PasswordField
-            label={translate('change_password.enter_old_password')}
-            value={oldPassword}
-            error={oldPasswordError}
-            onChange={({ target }) => changeOldPassword(target.value)}
-            data-hook="old-password-field"
-          />
-          <PasswordForm
-            canSubmit={oldPasswordIsValid && !findLengthError(oldPassword)}
-            onSubmit={(password) => changePassword(password, oldPassword)}
-          />
+          {/* Whoever types on has not finished yet. */}
+          <div onChange={() => setAwaiting(undefined)}>
+            <PasswordField
+              label={translate('change_password.enter_old_password')}
+              value={oldPassword}
+              error={oldPasswordError}
+              onChange={({ target }) => changeOldPassword(target.value)}
+              data-hook="old-password-field"
+            />
+            <PasswordForm
+              canSubmit={canSubmit}
+              onSubmit={(password) => changePassword(password, oldPassword)}
+              onEarlySubmit={setAwaiting}
+            />
+          </div>
         </ClassicPageTemplate>
       );
     },

@@ -24,6 +24,8 @@ test('the old password is checked when the typing pauses, and for this visit alo
 
   expect(await type('righ', 'righr', 'right')).toBe('');
   expect(check.mock.calls).toEqual([['right']]);
+  dispatch(checkOldPassword('right!'));
+  expect(error(getState())).toBeUndefined();
   expect(await type('right!')).toBe('Old password is not valid');
   dispatch(checkOldPassword('wrong'));
   dispatch(cleanup());
