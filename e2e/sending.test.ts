@@ -163,8 +163,14 @@ test('what cannot be sent is refused where it is entered, and the rest stays', a
   await type('1.234.5');
   await expect.poll(() => page.getByText('Invalid Amount').count()).toBe(1);
   expect(await isDisabled()).toBe('true');
+  // No number yet, or no longer one.
+  for (const text of ['.', '']) {
+    await type('1,05');
+    await expect.poll(isDisabled).toBe('false');
+    await type(text);
+    await expect.poll(isDisabled).toBe('true');
+  }
   await type('1,05');
-  await expect.poll(isDisabled).toBe('false');
 
   for (const address of [FRIEND.replace('5aAe', '5aae'), FRIENDS_COINS, 'bitcoin:x?req-y=1']) {
     await paste(address);

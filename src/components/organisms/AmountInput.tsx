@@ -15,8 +15,8 @@ type AmountInputProps = {
   readonly assetSymbol?: string;
   /** The first one is shown. */
   readonly errors?: readonly string[];
-  /** Takes what each text reads as: nothing when it is no number. */
-  readonly onValueChange: (amount?: BigNumber) => void;
+  /** Takes what each text reads as: nothing when it is no number. `isValid`: it is one, or may become one. */
+  readonly onValueChange: (amount: BigNumber | undefined, isValid: boolean) => void;
   /** Comes right after each change. */
   readonly onValidate: () => void;
   readonly onFocus?: () => void;
@@ -43,16 +43,18 @@ export function AmountInput({
   const [value, setValue] = useState('');
   const reported = useRef<BigNumber>(undefined);
 
-  const report = (read?: BigNumber) => {
+  const report = (read?: BigNumber, isValid = true) => {
     reported.current = read;
-    onValueChange(read);
+    onValueChange(read, isValid);
     onValidate();
   };
   const type = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    setValue(target.value);
-    // Digits are a number unless there are two points. A zero before them helps a point that is typed first.
-    const isNumber = target.value.split('.').length <= 2;
-    report(isNumber ? truncateDecimals(`0${target.value}`, decimals) : undefined);
+    const text = target.value;
+    setValue(text);
+    if (text === '' || text === '.') report();
+    // Digits are a number unless there are two points. A zero before them helps a point that was typed first.
+    else if (text.split('.').length <= 2) report(truncateDecimals(`0${text}`, decimals));
+    else report(undefined, false);
   };
 
   // Before the user sees the former text.

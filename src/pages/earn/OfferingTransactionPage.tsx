@@ -5,6 +5,7 @@ import { LabelledText } from '~/components/molecules/LabelledText';
 import { Swapper } from '~/components/organisms/Swapper';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { KeypadTemplate } from '~/components/templates/KeypadTemplate';
+import { toBigNumber } from '~/lib/bigNumber';
 import { translate } from '~/translations';
 import type { Sale, Values } from './sale';
 
@@ -55,7 +56,12 @@ export function OfferingTransactionPage({
       }
       keypad={{ value: sendValue, onChange: updateValues }}
       callToAction={
-        <Button block onClick={prepareTransaction} data-hook="review-button">
+        <Button
+          block
+          disabled={toBigNumber(sendValue).isZero()}
+          onClick={prepareTransaction}
+          data-hook="review-button"
+        >
           {translate('offerings.review')}
         </Button>
       }

@@ -6,7 +6,7 @@ type PriorityFieldProps = {
   /** In gwei. */
   readonly gasPrice?: BigNumber | null;
   readonly gasPriceErrors?: readonly string[];
-  readonly onGasPriceChange?: (gasPrice?: BigNumber) => void;
+  readonly onGasPriceChange?: (gasPrice: BigNumber | undefined, isValid: boolean) => void;
   readonly onValidate?: () => void;
   readonly onFocus?: () => void;
 };

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Button } from '~/components/atoms/Button';
 import { Caption } from '~/components/atoms/Caption';
 import { Flex } from '~/components/atoms/Flex';
@@ -51,7 +51,7 @@ type SendDetailsProps = Settings & {
   readonly onCancel: () => void;
   readonly onConfirm: () => void;
   readonly onPriorityChange: (priority: FeePriority) => void;
-  readonly onGasPriceChange?: (gasPrice?: BigNumber) => void;
+  readonly onGasPriceChange?: ComponentProps<typeof PriorityField>['onGasPriceChange'];
   readonly onGasLimitChange: (gasLimit: number) => void;
   readonly onDataChange: (data: string) => void;
   readonly onPasteClick: (field: 'data') => void;

@@ -48,7 +48,7 @@ type SendPageProps = Changes & {
   readonly readyToSend: boolean;
   readonly onClose: () => void;
   readonly onAddressChange: (address: string) => void;
-  readonly onAmountChange: (amount?: BigNumber) => void;
+  readonly onAmountChange: (amount: BigNumber | undefined, isValid?: boolean) => void;
   readonly onEntireAmountClick: () => void;
   readonly onProceed: () => void;
   /** Has the available amount worked out for the recipient and the settings. */

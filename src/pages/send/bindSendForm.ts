@@ -46,15 +46,16 @@ export const bindSendForm = ({ getState, dispatch }: FormStore, asset: Asset) =>
     dispatch(popPage());
   },
   onAddressChange: (address: string) => void dispatch(change('address', address)),
-  onAmountChange(amount?: BigNumber) {
+  onAmountChange(amount: BigNumber | undefined, isValid = true) {
     const held = amountFieldValue(getState());
-    dispatch(change('amount', amount, Boolean(amount)));
+    dispatch(change('amount', amount, isValid));
     if (held && !(amount && held.eq(amount))) dispatch(undoMaxTransferable());
   },
   onValidate: () => void dispatch(validate()),
   onEntireAmountClick: () => void dispatch(clickEntireAmount()),
   onPriorityChange: (priority: FeePriority) => void dispatch(change('priority', priority)),
-  onGasPriceChange: (gasPrice?: BigNumber) => void dispatch(change('gasPrice', gasPrice, Boolean(gasPrice))),
+  onGasPriceChange: (gasPrice: BigNumber | undefined, isValid: boolean) =>
+    void dispatch(change('gasPrice', gasPrice, isValid)),
   onGasLimitChange: (gasLimit: number) =>
     void dispatch(change('gasLimit', gasLimit > 0 ? Math.max(gasLimit, MIN_GAS_ALLOWED) : gasLimit)),
   onDataChange(data: string) {

@@ -45,7 +45,7 @@ export type AmountFormPageProps = {
   readonly alert?: ReactNode;
   readonly onInit: (balance: AmountRecord) => void;
   readonly onBack: () => void;
-  readonly onAmountChange: (amount?: BigNumber) => void;
+  readonly onAmountChange: (amount: BigNumber | undefined, isValid: boolean) => void;
   readonly onValidate: () => void;
   readonly onProceed: (amount: BigNumber) => void;
   readonly onConfirm: (password: string) => void;
@@ -85,7 +85,7 @@ export function AmountFormPage({
       callToAction={
         <Button
           block
-          disabled={!readyToSend}
+          disabled={!amount || !readyToSend}
           onClick={() => amount && onProceed(amount)}
           data-hook={buttonHook}
         >

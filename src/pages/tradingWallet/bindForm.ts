@@ -29,7 +29,8 @@ export const bindForm = ({ actions }: Form, dispatch: Dispatch) => ({
     dispatch(actions.cleanup());
     dispatch(actions.setMaxAmount(value, asset.decimals));
   },
-  onAmountChange: (amount?: BigNumber) => dispatch(actions.change('amount', amount, Boolean(amount))),
+  onAmountChange: (amount: BigNumber | undefined, isValid: boolean) =>
+    dispatch(actions.change('amount', amount, isValid)),
   onValidate: () => dispatch(actions.validate()),
   onConfirm: (password: string) => dispatch(actions.confirmTransactionSummaryDialog(password)),
   onCancel: () => dispatch(actions.cancelTransactionSummaryDialog()),
