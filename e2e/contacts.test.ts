@@ -4,7 +4,7 @@ import { contactList } from '~/store/addressBook/selectors';
 import { getAsset } from '~/store/assets/selectors';
 import { pushPage, resetPageStack } from '~/store/navigator/actions';
 import { getBalanceValue } from '~/store/personalBalances/selectors';
-import { openBrowser } from './browser';
+import { openBrowser, order } from './browser';
 import { surround } from './device';
 import { pages } from './sender';
 import { enterWallet } from './wallet';
@@ -93,6 +93,12 @@ test('a token that nobody lists is added by its address, described and held', as
   await page.getByText('Address is not a token').waitFor();
 
   await paste('transaction-address-input', NAMELESS);
+  await order('POST', '/faults', { kind: 'fail', status: 503, path: '/api/v2/token' });
+  await press('app-bar-right-button-0');
+  await page.getByText('Network error').waitFor();
+  await order('DELETE', '/faults');
+  await press('dialog-primary-button');
+  // The address is still there.
   await press('app-bar-right-button-0');
   await expectSoon((state) => getAsset(ETHEREUM, NAMELESS)(state).unknown, true);
   const { decimals } = getAsset(ETHEREUM, NAMELESS)(await getState());

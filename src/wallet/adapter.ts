@@ -78,7 +78,7 @@ export type WalletAdapter<Prepared = unknown, Sent = unknown, ToSend = Prepared>
   getAddress(): string;
   /** In base units. The plain number 0 means that nobody could say, an empty account gives a big number. */
   getAssetBalance(assetAddress: string): Promise<BigNumber | 0>;
-  /** Null when the asset is unknown. */
+  /** Null when there is no such asset. Fails with CONNECTION_ERROR when nobody can be asked. */
   getAsset(address?: string): Promise<Asset | null>;
   /** At least the transactions from this block on. */
   getTransactions(fromBlock?: number): Promise<Transaction[]>;

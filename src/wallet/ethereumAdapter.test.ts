@@ -133,7 +133,8 @@ test('without a connection, nobody knows', async () => {
     'CONNECTION_ERROR',
   );
   expect(await balances()).toEqual([0, 0]);
-  expect([await adapter.getLatestBlock(), await adapter.getAsset(TOKEN)]).toEqual([null, null]);
+  expect(await adapter.getLatestBlock()).toBeNull();
+  await expect(adapter.getAsset(TOKEN)).rejects.toThrow('CONNECTION_ERROR');
   expect(await adapter.getAsset()).toMatchObject({ symbol: 'ETH' });
 });
 

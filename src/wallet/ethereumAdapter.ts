@@ -114,7 +114,10 @@ export function factory(keyHolder: typeof vault): EthereumAdapter {
 
     async getAsset(address) {
       if (!address) return etherAsset;
-      const token = await ethApi.getTokenProperties(address).catch(() => undefined);
+      const token = await ethApi.getTokenProperties(address).catch((error: unknown) => {
+        const failure = toErrorCode(error);
+        if (failure.message === CONNECTION_ERROR) throw failure;
+      });
       // Many contracts name no decimals. Left out, their tokens would look as if they were still to be found.
       return token
         ? createEthTokenAsset({ ...token, address: address.toLowerCase(), decimals: token.decimals ?? 0 })

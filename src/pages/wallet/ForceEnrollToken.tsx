@@ -26,10 +26,7 @@ export const ForceEnrollToken = connect(
       dispatch(cleanup());
       dispatch(popPage());
     },
-    onSave() {
-      dispatch(save());
-      dispatch(cleanup());
-    },
+    onSave: () => void dispatch(save()),
     onChange: (address: string) => void dispatch(change(address)),
     onValidate: () => void dispatch(validate()),
   }),
