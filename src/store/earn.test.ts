@@ -76,6 +76,7 @@ beforeAll(async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '5000', token: 'QIR' });
   store.dispatch(addBalances(0, ETHEREUM, [QIR]));
   setBalances('5', '5000');
+  publish();
   // One of the six that are published names no assets.
   await vi.waitFor(() => expect(store.read(getPairs)).toHaveLength(5), { timeout: 10_000 });
   pair = store.read(getPairs)[0]!;
@@ -94,6 +95,10 @@ const node = createTestClient({
   mode: 'anvil',
   transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
 }).extend(publicActions);
+
+/** Settings that name the contracts which may take money, or none at all. */
+const publish = (contracts?: readonly string[]) =>
+  store.dispatch(updateConfig({ assets: { data: { contracts } } }));
 
 const setBalances = (ether: string, qir: string) =>
   store.dispatch(
@@ -342,10 +347,6 @@ test('a sale takes all Ether but the fee, and none once it has ended', async () 
   const bought = await gateway(`/token/${SUN}/balanceof/${owner}`);
   expect(Number(bought.balance)).toBe(Math.floor(Number(value) / 1e9));
 });
-
-/** Settings that name the contracts which may take money, or none at all. */
-const publish = (contracts?: readonly string[]) =>
-  store.dispatch(updateConfig({ assets: { data: { contracts } } }));
 
 test('a contract that a record names takes money only when the settings list it', async () => {
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '5' });

@@ -6,6 +6,7 @@ import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
 import { UPDATE_CONFIG, type updateConfig } from './actions';
 import { listsContracts, type RemoteConfig } from './settings';
+import { keepSigned } from './signed';
 
 export const STATE_KEY = 'remoteConfig';
 
@@ -19,7 +20,7 @@ export default buildReducerForActions(INITIAL_STATE, {
       const entry = lookUp(payload, key);
       return entry ? setIfChanged(next, [key], entry) : next;
     }, state),
-  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE),
+  [rehydrate.type]: takeBack(STATE_KEY, INITIAL_STATE, keepSigned),
   // The wallet stays, and with it what may take its money.
   [reset.type]: ({ assets }) => (listsContracts(assets) ? { assets } : INITIAL_STATE),
 });

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { setClock } from '~/native/clock';
-import { getAssetBuySetting, getFeatureFlag, getValidAds, isPairOwner } from './selectors';
+import { getAssetBuySetting, getFeatureFlag, getValidAds, isPairOwner, mayTakeMoney } from './selectors';
 import type { RemoteConfig, RemoteSettings } from './settings';
 
 afterEach(() => {
@@ -44,6 +44,6 @@ test('nothing is on, for sale or owned that the maker does not say', () => {
     false,
     false,
   ]);
-  expect(getFeatureFlag('isTokenSwapEnabled')({})).toBe(false);
+  expect([getFeatureFlag('isTokenSwapEnabled')({}), mayTakeMoney('0xab')({})]).toEqual([false, false]);
   expect(getAssetBuySetting('constructor')(stateWith({ assets: { buyConfiguration: {} } }))).toEqual({});
 });

@@ -48,11 +48,12 @@ export const getAssetBuySetting =
 export const getSwapOrdering = (state: Store): Readonly<Record<string, number>> =>
   getAssets(state).swapOrdering ?? NOTHING;
 
-/** Whether money may go to a contract that only a record names which nobody signs. */
+/** Whether money may go to a contract that only a record names which nobody signs. Before the settings are there none may. */
 export const mayTakeMoney =
   (contract: string) =>
-  (state: Store): boolean =>
-    getAssets(state).contracts?.some((listed) => isSameAddress(listed, contract)) ?? true;
+  ({ remoteConfig }: Store): boolean =>
+    remoteConfig?.assets !== undefined &&
+    (remoteConfig.assets.data?.contracts?.some((listed) => isSameAddress(listed, contract)) ?? true);
 
 export const getFeatureFlags = read('featureFlags', NOTHING as FeatureFlags);
 export const getFeatureFlag =

@@ -1,23 +1,25 @@
-import { type SagaGenerator, select } from 'typed-redux-saga';
 import { environment } from '~/environment';
-import type { RemoteConfigKey } from '~/environment/shared';
 import { canonicalJson } from '~/lib/canonicalJson';
+import { lookUp } from '~/lib/ownKey';
 import { verifySignedMessage } from '~/lib/signature';
-import type { RemoteConfigState, STATE_KEY } from './reducer';
-import type { SignedEntry } from './settings';
-
-type Store = { readonly [STATE_KEY]?: RemoteConfigState };
+import type { RemoteConfig, SignedEntry } from './settings';
 
 export const isSigned = ({ signature = '', ...signed }: SignedEntry, signatureKey: string): boolean =>
   verifySignedMessage(canonicalJson(signed), signature, signatureKey);
 
 /**
- * Fails for a setting that is not as the maker has signed it. What is stored was signed when it came, and may have been changed
- * since: who lets it decide where money goes asks first.
+ * Those of the stored values that are as the maker has signed them. All of them were when they came, but they lie open: whoever
+ * had the device for a moment may have named another bank account, or another contract that gets the user's money.
  */
-export function* requireSigned(key: RemoteConfigKey): SagaGenerator<void> {
-  const entry = yield* select((state: Store) => state.remoteConfig?.[key]);
-  const signer = environment.remoteConfigOpts.keys.find((known) => known.key === key);
-  if (!entry || !signer || !isSigned(entry, signer.signatureKey))
-    throw new Error(`Nobody has signed the setting "${key}".`);
+export function keepSigned(stored: RemoteConfig): RemoteConfig {
+  const signed = environment.remoteConfigOpts.keys.flatMap(({ key, signatureKey }) => {
+    const entry = lookUp(stored, key);
+    try {
+      return entry && isSigned(entry, signatureKey) ? [[key, entry]] : [];
+    } catch {
+      // The signature is no signature at all.
+      return [];
+    }
+  });
+  return Object.fromEntries(signed);
 }

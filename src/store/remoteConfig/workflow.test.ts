@@ -79,8 +79,12 @@ test('a value is taken with the signature of its own key, and kept until another
   expect([outcome, told]).toEqual(['REMOTE_CONFIG/UPDATE_CONFIG/FAILURE', [expect.any(String)]]);
   expect(config()).toEqual({ staking, featureFlags, cards: expect.anything() });
 
-  dispatch(rehydrate({ remoteConfig: { staking } }, '2.9.1'));
+  // Whoever had the device for a moment may have changed what is stored.
+  const changed = { exchangeConfig: { data: {} }, featureFlags: { ...featureFlags, signature: 'none' } };
+  dispatch(rehydrate({ remoteConfig: { staking, ...changed } }, '2.9.1'));
   expect(config()).toEqual({ staking });
+  dispatch(rehydrate({ remoteConfig: { staking: forged } }, '2.9.1'));
+  expect(config()).toEqual({});
 });
 
 test('the contracts that may take money are listed for good', () => {

@@ -9,7 +9,6 @@ import { CONNECTION_ERROR, TRADING_WALLET_REQUIRED } from '~/wallet/errorCodes';
 import { txBuilderFactory } from '~/wallet/tradingWalletCalls';
 import { isUnderWay, type Note } from '../outbox/note';
 import { getExchangeAddress } from '../remoteConfig/selectors';
-import { requireSigned } from '../remoteConfig/signed';
 import { forThisWallet } from '../wallets/forThisWallet';
 import { requireAddress } from '../wallets/requireAddress';
 import { getActiveAccount } from '../wallets/selectors';
@@ -39,8 +38,6 @@ export function* findTradingWallet(): SagaGenerator<string | undefined> {
 
 /** The same for who is about to move money there. Without a trading wallet it fails with TRADING_WALLET_REQUIRED. */
 export const requireTradingWallet = forThisWallet(function* (): SagaGenerator<string> {
-  // Another exchange would name another trading wallet, and all gateways would agree.
-  yield* requireSigned('exchangeConfig');
   const wallet = yield* findTradingWallet();
   if (!wallet) throw new Error(TRADING_WALLET_REQUIRED);
   return wallet;

@@ -1,4 +1,5 @@
 import { order } from '../../../sandbox/forTests';
+import { sign, signatureKeys } from '../../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
 
@@ -71,7 +72,8 @@ async function mine(): Promise<void> {
 
 test('an activation and an upgrade are found again when the application ends right after they left', async () => {
   const { exchange } = await order<{ exchange: string }>('GET', `/exchange/contracts/${me}`);
-  store.dispatch(updateConfig({ exchangeConfig: { data: { address: exchange } } } as never));
+  const exchangeConfig = sign({ data: { address: exchange } }, signatureKeys().exchange);
+  store.dispatch(updateConfig({ exchangeConfig }));
   await endWhileSending(txBuilderFactory(exchange).createNewWallet(me), (txParams) =>
     store.dispatch(sendTransaction(txParams, PASSWORD, ACTIVATION_INTENT)),
   );

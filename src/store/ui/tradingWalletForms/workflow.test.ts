@@ -18,7 +18,6 @@ import payments from '../../payments/workflow';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
 import { updateTransactions } from '../../readings/actions';
 import readings from '../../readings/workflow';
-import { updateConfig } from '../../remoteConfig/actions';
 import { getExchangeAddress } from '../../remoteConfig/selectors';
 import remoteConfig from '../../remoteConfig/workflow';
 import { updateBalancesRequest } from '../../tradingBalances/actions';
@@ -176,13 +175,6 @@ test.each([
   await order('DELETE', '/faults');
   const known = read(tradingWalletAddress);
   expect([outcome, known].map((told) => (told === tradingWallet ? 'mine' : told))).toEqual(expected);
-});
-
-test('no deposit leaves while the stored exchange is not the one that is signed', async () => {
-  const { exchangeConfig } = read((state) => state.remoteConfig);
-  dispatch(updateConfig({ exchangeConfig: { ...exchangeConfig, data: { address: THIEF } } }));
-  await expect(startDeposit(1, etherAsset)).rejects.toEqual({ message: 'GENERIC_ERROR' });
-  dispatch(updateConfig({ exchangeConfig }));
 });
 
 test('a deposit that was reviewed before its trading wallet was taken back does not leave', async () => {
