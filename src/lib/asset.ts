@@ -27,6 +27,8 @@ export type Asset = {
   readonly cryptoCompareSymbol?: string;
   readonly decimals: number;
   readonly img?: string;
+  /** Somebody has vouched for its 0 decimals. */
+  readonly isIndivisible?: boolean;
   readonly isToken: boolean;
   readonly name: string;
   readonly symbol: string;
@@ -42,7 +44,7 @@ export type Asset = {
 /** A sum of money in a currency, carried in an amount like any other. */
 export type FiatAsset = Pick<Asset, 'isAsset' | 'isToken' | 'decimals' | 'symbol'>;
 
-export type AssetOptions = Partial<Omit<Asset, 'isAsset' | 'id' | 'unknown'>>;
+export type AssetOptions = Partial<Omit<Asset, 'isAsset' | 'id' | 'isIndivisible' | 'unknown'>>;
 
 /** The key under which balances, rates and pairs file an asset. Letter case counts. */
 export const getAssetId = (blockchain: string, address: string): string => `${blockchain}__${address}`;

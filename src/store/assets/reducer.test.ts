@@ -20,16 +20,18 @@ test('what the user has entered gives way only to a record that is vouched for',
   expect(nameAfter(found(token({ name: 'Old' })), found(token({ name: 'New' })))).toBe('New');
 });
 
-test.each<[string, object, object, number]>([
-  ['a service has named', { decimals: 18, verified: '0x01' }, { decimals: 20, verified: '0x01' }, 18],
-  ['a service has named of a stranger', { decimals: 18 }, { decimals: 20, verified: '0x01' }, 18],
-  ['somebody vouches for, 0 too', { decimals: 0, verified: '0x01' }, { decimals: 2, verified: '0x01' }, 0],
-  ['nobody could name', { decimals: 0 }, { decimals: 18 }, 18],
-  ['the user has typed', { decimals: 6, userCertified: true }, { decimals: 18 }, 6],
-  ['the user has typed, until', { decimals: 6, userCertified: true }, { decimals: 18, verified: '0x1' }, 18],
-])('decimals that %s', (_, known, later, decimals) => {
-  const state = run(updateAsset(token(known)), found(token({ ...later, name: 'New' })));
-  expect(getAssetById('ethereum__0xt')(state).decimals).toBe(decimals);
+const vouched = { verified: '0x01' };
+test.each<[string, number, object, ...object[]]>([
+  ['a service has named', 18, { decimals: 18, ...vouched }, { decimals: 20, ...vouched }],
+  ['a service has named of a stranger', 18, { decimals: 18 }, { decimals: 20, ...vouched }],
+  ['somebody vouches for, 0 too', 0, { decimals: 0, ...vouched }, { decimals: 2, ...vouched }],
+  ['somebody has once vouched for', 0, { decimals: 0, ...vouched }, { decimals: 0 }, {}, { decimals: 2 }],
+  ['nobody could name', 18, { decimals: 0 }, { decimals: 18 }],
+  ['the user has typed', 6, { decimals: 6, userCertified: true }, { decimals: 18 }],
+  ['the user has typed, until', 18, { decimals: 6, userCertified: true }, { decimals: 18, ...vouched }],
+])('decimals that %s', (_, decimals, known, ...answers) => {
+  const later = answers.map((answer) => found(token({ ...answer, name: 'New' })));
+  expect(getAssetById('ethereum__0xt')(run(updateAsset(token(known)), ...later)).decimals).toBe(decimals);
 });
 
 test('what everybody holds comes from the code, whatever is stored', () => {

@@ -105,13 +105,14 @@ export default buildReducerForActions(INITIAL_STATE, {
 });
 
 /**
- * A service that names others later would multiply every payment. A token that nobody vouches for may have 0 because nobody
- * could say; and what the user has typed gives way with the rest of its record.
+ * A service that names others later would multiply every payment. A token that nobody has ever vouched for may have 0 because
+ * nobody could say; and what the user has typed gives way with the rest of its record.
  */
 function withKnownDecimals(asset: Asset, known: Asset | undefined): Asset {
-  const isNamed =
-    known && !known.userCertified && (known.verified ? known.decimals >= 0 : known.decimals > 0);
-  return isNamed ? { ...asset, decimals: known.decimals } : asset;
+  if (!known || known.userCertified) return asset;
+  const { decimals, verified, isIndivisible = Boolean(verified) } = known;
+  if (decimals > 0) return { ...asset, decimals };
+  return decimals === 0 && isIndivisible ? { ...asset, decimals, isIndivisible } : asset;
 }
 
 const anyText = matching(/^/);
