@@ -80,10 +80,13 @@ test.each<[string, object, boolean]>([
   ['qIr', {}, true],
   ['Q\u200bIR ', {}, true],
   ['QIRS', {}, false],
-  ['QIR', { verified: '0x01' }, false],
+  ['QIR', vouched, true],
   ['QIR', { userCertified: true }, false],
+  ['DAI', {}, true],
+  ['DAI', vouched, false],
 ])('whether a token that calls itself "%s" with %o is an impostor: %s', (symbol, fields, expected) => {
-  expect(isImpostor(token({ symbol, ...fields }))(run())).toBe(expected);
+  const dai = createEthTokenAsset({ address: '0xd', symbol: 'DAI', ...vouched });
+  expect(isImpostor(token({ symbol, ...fields }))(run(updateAsset(dai)))).toBe(expected);
 });
 
 test('every asset that is mentioned is looked up, after the first time only the unknown ones', () => {

@@ -5,7 +5,7 @@ import { lookUp } from '~/lib/ownKey';
 import { getChaiAssets, getCompoundAssets, getFulcrumAssets } from '../loans/selectors';
 import { getBalances } from '../personalBalances/selectors';
 import type { Assets, Loan, LoanPresence } from './actions';
-import { type AssetsState, INITIAL_STATE, type STATE_KEY } from './reducer';
+import { type AssetsState, FIXED_ASSETS, INITIAL_STATE, type STATE_KEY } from './reducer';
 
 type Store = { readonly [STATE_KEY]?: AssetsState };
 
@@ -50,18 +50,18 @@ export const getAssetsBySymbol = weakMapMemoize((symbol: string) =>
 );
 
 /**
- * Whether a token that nobody vouches for goes by the symbol of an asset that somebody does. Neither letter case nor what
- * cannot be seen tells two symbols apart.
+ * Whether a token goes by the symbol of another asset for which somebody vouches, while nobody does for the token itself. The
+ * symbols of what everybody holds belong to nothing else, whatever a service vouches for. Neither letter case nor what cannot be
+ * seen tells two symbols apart.
  */
 export const isImpostor =
-  ({ unknown, symbol }: Pick<Asset, 'unknown' | 'symbol'>) =>
+  ({ id, unknown, userCertified, symbol }: Pick<Asset, 'id' | 'unknown' | 'userCertified' | 'symbol'>) =>
   (state: Store): boolean => {
+    if (userCertified) return false;
+    const rivals = unknown ? Object.values(getAssets(state)) : FIXED_ASSETS;
     const shown = toShownLetters(symbol);
-    return (
-      unknown &&
-      Object.values(getAssets(state)).some(
-        (asset) => asset.verified && toShownLetters(asset.symbol) === shown,
-      )
+    return rivals.some(
+      (rival) => rival.verified && rival.id !== id && toShownLetters(rival.symbol) === shown,
     );
   };
 
