@@ -2,6 +2,7 @@ import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import type { Asset } from '~/lib/asset';
 import { getAsset } from '../assets/selectors';
 import { detailsFor } from '../history/selectors';
+import { getListedTransfers } from '../history/transactionDetails';
 import { idsForTransaction } from '../historyTokens/selectors';
 import { openKyc, updateVerificationData } from '../kyc/actions';
 import { resetPageStack } from '../navigator/actions';
@@ -49,6 +50,7 @@ export function* handleBlockchains([
 
 /** The id under which the history shows it: of a token's, that of the first transfer in the transaction. */
 function* findTransaction({ isToken }: Asset, hash: string): SagaGenerator<string | undefined> {
-  if (isToken) return (yield* select(idsForTransaction(hash)))?.[0];
-  return (yield* select(detailsFor(hash))) && hash;
+  const record = yield* select(detailsFor(hash));
+  if (record && !(yield* select(getListedTransfers(hash)))) return undefined;
+  return isToken ? (yield* select(idsForTransaction(hash)))?.[0] : record && hash;
 }

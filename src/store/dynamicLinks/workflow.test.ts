@@ -56,9 +56,12 @@ test('with the wallet open, a link leads where it says, or nowhere', async () =>
   const token = qirTokenAsset.address;
   const { dispatch, getState, open, follow, pageNames, read } = await start();
   await open();
+  const toRecord = (hash: string, from: unknown) => ({ transaction: { hash, from }, status: 'stable' });
   const known = {
     ...getState(),
-    history: { byId: { [hash]: { transaction: { hash }, status: 'stable' } } },
+    history: {
+      byId: { [hash]: toRecord(hash, read(getAddress(ETHEREUM))), '0xef': toRecord('0xef', token) },
+    },
     historyTokens: { byId: {}, byToken: {}, byTransaction: { [hash]: ['transfer'] } },
   };
   dispatch(rehydrate(known, '2.9.1'));
@@ -71,6 +74,8 @@ test('with the wallet open, a link leads where it says, or nowhere', async () =>
     'blockchains/ethereum': ['YOUR_ASSETS'],
     'blockchains/ethereum/a/0x0': ['YOUR_ASSETS'],
     'blockchains/ethereum/a/ether/b/0xcd': ['YOUR_ASSETS', 'ASSET_DETAILS'],
+    // It moved nothing, and the wallet has not sent it.
+    'blockchains/ethereum/a/ether/b/0xef': ['YOUR_ASSETS', 'ASSET_DETAILS'],
     'blockchains/ethereum/a/ETHER/b/0xAB': details,
     [`blockchains/ethereum/a/${token.toUpperCase()}/b/${hash}`]: details,
 

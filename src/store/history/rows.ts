@@ -156,6 +156,11 @@ export function isCredible(
   return from === owner ? Boolean(verified || userCertified) : to === owner;
 }
 
+export const toMovedEther = (txData: EtherRecord): Moved => ({
+  ...txData.transaction,
+  isRejected: isRejected(txData),
+});
+
 /** The transaction moved nothing but the tokens of one transfer, whose row stands for both. */
 export const isSimpleTokenTransfer = (
   { transaction }: EtherRecord,

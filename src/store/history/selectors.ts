@@ -2,7 +2,6 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { ETHEREUM, etherAsset } from '~/lib/asset';
 import { coins } from '~/lib/coins';
 import { lookUp } from '~/lib/ownKey';
-import { isRejected } from '~/wallet/tokenTransfers';
 import { allContacts } from '../addressBook/selectors';
 import { getAssets, type MaybeAsset } from '../assets/selectors';
 import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
@@ -19,6 +18,7 @@ import {
   isSimpleTokenTransfer,
   type Tokens,
   type Transfer,
+  toMovedEther,
 } from './rows';
 
 type Store = { readonly [STATE_KEY]: HistoryState };
@@ -89,8 +89,7 @@ export const getOrderedTransactions = createSelector(
       const transfer = findTransferInCall(txData);
       if (transfer) return toTokenRows(transfer);
       if (isSimpleTokenTransfer(txData, tokensTransfersByTx)) return [];
-      const ether = { ...txData.transaction, isRejected: isRejected(txData) };
-      if (!isCredible(ether, txData, owner, knownTokens)) return [];
+      if (!isCredible(toMovedEther(txData), txData, owner, knownTokens)) return [];
       return [getEthTxInfo({ txData, owner, allContacts: contacts, tokensById: knownTokens })];
     };
     try {

@@ -106,6 +106,12 @@ test.each<[string, Transaction, Asset, readonly string[]]>([
   expect(summarize(asset, transaction.id!)).toEqual(expected);
 });
 
+test('nothing is told of a transaction of others that has only logged what it likes', () => {
+  const logs = [transferLog(OWN, OTHER, 0), transferLog(OTHER, OWN, 0)];
+  refresh(etherTransaction(1, { from: OTHER, to: TOKEN, block: 9, receipt: { logs } }));
+  expect([token, etherAsset].map((asset) => summarize(asset, hashOf(1)))).toEqual([undefined, undefined]);
+});
+
 test('a transaction that was taken back tells so, and when it was first confirmed', () => {
   const read = () => store.read(getTransactionDetailById(etherAsset, hashOf(1)));
   const firstConfirmation = () => store.read(getFirstConfirmation(etherAsset, hashOf(1)));

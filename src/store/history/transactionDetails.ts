@@ -14,7 +14,7 @@ import { allTransfers, idsForTransaction } from '../historyTokens/selectors';
 import { getAddress as getOwnAddress } from '../wallets/selectors';
 import { type StatusLogEntry, toStatusLog } from './confirmations';
 import { calculateFee, type EtherRecord, getAddress, isTransfer } from './record';
-import { findTransferInCall, isCredible, type Transfer } from './rows';
+import { findTransferInCall, isCredible, type Transfer, toMovedEther } from './rows';
 import { detailsFor, getTokens } from './selectors';
 import { statusChangeChecker } from './status';
 
@@ -59,8 +59,26 @@ type Prices = { readonly rates: ReturnType<typeof getRates>; readonly symbol: st
 const getPrices = createSelector([getRates, getCurrency], (rates, symbol): Prices => ({ rates, symbol }));
 
 /**
- * What is known of a transaction of the asset, or null. On Ethereum the id is the transaction's hash, also for a transfer of
- * tokens.
+ * The tokens that an Ethereum transaction has moved, as far as the history lists them. Missing where it lists nothing of the
+ * transaction, which others have sent and which has only logged what it likes.
+ */
+export const getListedTransfers = (hash: string) =>
+  createSelector(
+    [detailsFor(hash), getOwnAddress(ETHEREUM), idsForTransaction(hash), allTransfers, getTokens],
+    (record, owner, ids = [], transfers, tokens): readonly Transfer[] | undefined => {
+      if (!record) return undefined;
+      const asked = findTransferInCall(record);
+      const moved = asked ? [asked] : ids.flatMap((id) => lookUp(transfers, id) ?? []);
+      const listed = moved.filter((transfer) => isCredible(transfer, record, owner, tokens));
+      return listed.length > 0 || isCredible(toMovedEther(record), record, owner, tokens)
+        ? listed
+        : undefined;
+    },
+  );
+
+/**
+ * What is known of a transaction of the asset, if the history lists any of it. On Ethereum the id is the transaction's hash, also
+ * for a transfer of tokens.
  */
 export const getTransactionDetailById = weakMapMemoize((asset: Asset, transactionId: string) =>
   asset.blockchain === ETHEREUM
@@ -69,19 +87,11 @@ export const getTransactionDetailById = weakMapMemoize((asset: Asset, transactio
           detailsFor(transactionId),
           getOwnAddress(ETHEREUM),
           addressesForBlockchain(ETHEREUM),
-          idsForTransaction(transactionId),
-          allTransfers,
-          getTokens,
+          getListedTransfers(transactionId),
           getPrices,
         ],
-        (record, owner, contactNames, transferIds = [], transfers, tokens, prices) => {
-          if (!record) return undefined;
-          const asked = findTransferInCall(record);
-          const moved = (asked ? [asked] : transferIds.flatMap((id) => lookUp(transfers, id) ?? [])).filter(
-            (transfer) => isCredible(transfer, record, owner, tokens),
-          );
-          return toEtherDetail(asset, record, owner, contactNames, moved, prices);
-        },
+        (record, owner, contactNames, transfers, prices) =>
+          record && transfers && toEtherDetail(asset, record, owner, contactNames, transfers, prices),
       )
     : createSelector(
         [coinDetailsFor(transactionId), addressesForBlockchain(asset.blockchain), getPrices],
