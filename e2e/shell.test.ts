@@ -125,6 +125,23 @@ test('keys reach nothing that is covered', async () => {
   await expectStack(tab, 'YOUR_ASSETS');
 });
 
+test('a page that has gone, and a password in it, leaves the memory too', async () => {
+  const tab = await open();
+  await dispatch(tab, pushPage({ name: 'CREATE_WALLET' }));
+  const field = tab.getByLabel('Create a password');
+  await field.fill('correct horse');
+  // It was pressed last, and has the focus.
+  await field.click();
+  const memory = await field.evaluateHandle((input) => new WeakRef(input));
+  await dispatch(tab, popPage());
+  const session = await tab.context().newCDPSession(tab);
+  const isGone = async () => {
+    await session.send('HeapProfiler.collectGarbage');
+    return memory.evaluate((field) => field.deref() === undefined);
+  };
+  await expect.poll(isGone).toBe(true);
+});
+
 test('the page tells in which language it speaks', async () => {
   const tab = await open();
   await dispatch(tab, setLanguage('kr'));

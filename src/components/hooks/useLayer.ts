@@ -52,6 +52,8 @@ function settle(): void {
   const top = layers.at(-1);
   if (!top) return;
   const focused = document.activeElement;
+  // Of a field that was removed with the focus in it, React hears nothing. It would hold the field, and a password in it.
+  if (focused === document.body) top.element.dispatchEvent(new FocusEvent('focusout', { bubbles: true }));
   const holder = layers.filter(({ element }) => element.contains(focused)).at(-1);
   if (holder && holder !== top) holder.next = holder.isSeen && focused?.matches(TEXT_FIELDS) ? null : focused;
   for (const layer of layers) {
