@@ -9,6 +9,7 @@ import { DialogContainer } from '~/components/molecules/Dialog/DialogContainer';
 import { LabelledText } from '~/components/molecules/LabelledText';
 import { Sheet } from '~/components/molecules/Sheet';
 import { SnackbarContainer } from '~/components/molecules/Snackbar/SnackbarContainer';
+import { Loader } from '~/components/organisms/Loader/Loader';
 import { SheetWithList } from '~/components/organisms/SheetWithList';
 import { UnlockSheetContainer } from '~/components/organisms/UnlockSheet/UnlockSheetContainer';
 import { setBiometricInfo } from '~/store/device/actions';
@@ -53,6 +54,7 @@ export const screens: Readonly<Record<string, ReactElement>> = {
   ),
   'Dialog with a picture': <Dialog image="asset:qir.svg" title="QIR" primaryButton={{ text: 'Ok' }} />,
   Hosts: <Hosts />,
+  Loader: <Loader />,
   Sheet: <Sheets />,
   SheetWithList: <Choices />,
   UnlockSheet: <Unlock />,

@@ -9,6 +9,7 @@ import { Link } from '~/components/atoms/Link';
 import { Overline } from '~/components/atoms/Overline';
 import { Subtitle } from '~/components/atoms/Subtitle';
 import { Superscript } from '~/components/atoms/Superscript';
+import { Unseen } from '~/components/atoms/Unseen';
 import { ETHEREUM } from '~/lib/asset';
 import { Exhibit } from './exhibits';
 
@@ -44,6 +45,11 @@ export const Texts = () => (
     </Exhibit>
     <Exhibit name="Overline">
       <Overline>Above a title</Overline>
+    </Exhibit>
+    <Exhibit name="Unseen">
+      <div>
+        Between these two words is a text that is only read <Unseen>and never seen</Unseen> aloud
+      </div>
     </Exhibit>
     <Exhibit name="Superscript">
       <div>
