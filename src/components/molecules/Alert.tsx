@@ -32,7 +32,11 @@ type AlertProps = ComponentProps<typeof Box> & {
 export function Alert({ variant = 'primary', title = '', children, ...others }: AlertProps) {
   const { color, backgroundColor } = variations[variant];
   return (
-    <Box backgroundColor={backgroundColor} {...others}>
+    <Box
+      role={variant.startsWith('danger') ? 'alert' : undefined}
+      backgroundColor={backgroundColor}
+      {...others}
+    >
       {title && (
         <Body level={2} color={color} fontWeight="weightBold" mt="0" mb="0">
           {title}

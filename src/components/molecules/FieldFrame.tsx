@@ -144,7 +144,7 @@ export function FieldFrame({
       </Box>
       <Underline {...state} isActive={isActive && !disabled} />
       {remark && (
-        <Remark {...state} role={hasErrors ? 'alert' : undefined}>
+        <Remark key={String(hasErrors)} {...state} role={hasErrors ? 'alert' : undefined}>
           {remark}
         </Remark>
       )}

@@ -41,7 +41,7 @@ export const Deposit = ({ balance, minEthForWithdrawal, showEthAmountWarning, ..
       recipient={translate('exchange.trading_wallet.your_trading_wallet')}
       alert={
         showEthAmountWarning && (
-          <Alert variant="warning">
+          <Alert variant="warning" role="alert">
             {translate('exchange.trading_wallet.deposit_funds_eth_warning', { value: minEthForWithdrawal })}
           </Alert>
         )
