@@ -81,15 +81,15 @@ export function withIds(
   transfers: readonly FoundTransfer[],
   stored: Readonly<Record<string, unknown>>,
 ): readonly TokenTransfer[] {
-  const given = new Set<string>();
+  // By the first id of their kind. Strangers can have thousands begin alike: none of them looks where the one before has looked.
+  const firstFree = new Map<string, number>();
   return transfers.map((transfer, index) => {
-    let position = index;
-    let id: string;
-    do {
-      id = generateTransactionId(transfer.token, transfer.transactionHash, position);
-      position += 1;
-    } while (given.has(id) || Object.hasOwn(stored, id));
-    given.add(id);
-    return { id, ...transfer };
+    const idAt = (position: number) =>
+      generateTransactionId(transfer.token, transfer.transactionHash, position);
+    const kind = idAt(0);
+    let position = Math.max(index, firstFree.get(kind) ?? 0);
+    while (Object.hasOwn(stored, idAt(position))) position += 1;
+    firstFree.set(kind, position + 1);
+    return { id: idAt(position), ...transfer };
   });
 }

@@ -47,6 +47,15 @@ test('every transfer keeps its place, though the ids leave little room', () => {
   expect(added).toEqual([TOKEN]);
 });
 
+test('thousands of transfers of a stranger, whose ids begin alike, do not block the application', () => {
+  const logs = Array.from({ length: 12_000 }, () => transferLog(OTHER, OWN, 0));
+  const transactions = ['1', '2'].map((ending) =>
+    etherTransaction(1, { hash: hashOf(1).slice(0, -1) + ending, block: 100, receipt: { logs } }),
+  );
+  expect(Object.keys(read(...transactions.map((one) => [one])).read(allTransfers))).toHaveLength(24_000);
+  // Without a search for each they take far less than a second.
+}, 8000);
+
 test.each<[string, object, string | undefined]>([
   ['an amount with data behind it', { data: `0x${word(25)}${word(64)}${word(7)}` }, '25'],
   ['no amount', { data: '0x' }, '0'],
