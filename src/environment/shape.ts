@@ -9,6 +9,8 @@ export type Patience = {
   readonly gateway: number;
   /** For the review of a payment, and for what is asked again when it is confirmed. */
   readonly preparation: number;
+  /** For each gateway where all of them must agree. Who is silent is left out. */
+  readonly agreement: number;
   /** For what the network knows of earlier payments, while one is about to leave. */
   readonly question: number;
   /** For the device to store what is about to leave. */

@@ -29,7 +29,14 @@ export const shared: SharedSettings = {
   bitcoinBasePath: '/api/btc-explorer/',
   litecoinBasePath: '/api/ltc-explorer/',
   currencyRatesApiUrl: CURRENCY_RATES,
-  patience: { gateway: 30_000, preparation: 20_000, question: 4000, storage: 3000, broadcast: 7000 },
+  patience: {
+    gateway: 30_000,
+    preparation: 20_000,
+    agreement: 5000,
+    question: 4000,
+    storage: 3000,
+    broadcast: 7000,
+  },
   staking: { basePath: `${STAKING}/dev/staking/api/v1` },
   peggedBitcoin: { nodes: [], publicKey: '' },
   pushApi: {

@@ -52,7 +52,7 @@ async function readAgreed(question: TxParams): Promise<string> {
   const answers = ethNetwork
     .callTransactionOfEach(question)
     .map((answer) =>
-      Promise.race([answer.then(unpackAddress).catch(console.warn), wait(environment.patience.question)]),
+      Promise.race([answer.then(unpackAddress).catch(console.warn), wait(environment.patience.agreement)]),
     );
   const told = (await Promise.all(answers)).filter(isAddress).map((address) => address.toLowerCase());
   const [wallet, ...others] = new Set(told);
