@@ -24,7 +24,7 @@ import { translate } from '~/translations';
 
 /** The colours of the news. What was declined is struck through. */
 const variants = {
-  submitted: { background: 'warning200', text: 'warning700', fiat: 'warning700' },
+  submitted: { background: 'warning200', text: 'ink', fiat: 'ink700' },
   approved: { background: 'primary400', text: 'white', fiat: 'primary700' },
   declined: { background: 'danger500', text: 'white', fiat: 'danger800' },
   refunded: { background: 'ink400', text: 'white', fiat: 'ink800' },

@@ -23,7 +23,8 @@ const Form = styled(Flex)`
   padding: 16px;
 `;
 
-const Half = styled(Flex)`
+/** Beside the price, or below it where one of them would be broken. */
+const Hint = styled(Flex)`
   gap: 4px;
   min-width: 0;
   overflow-wrap: anywhere;
@@ -120,21 +121,21 @@ export function NewOrder({
         onKeyDown={reviewWithEnter}
         data-hook="new-order-page-wrapper"
       >
-        <Flex direction="row" mb={8} style={{ gap: 8 }}>
-          <Half flex="1 1 0" alignItems="flex-start">
+        <Flex direction="row" wrap="wrap" mb={8} style={{ gap: 8 }}>
+          <Hint flex="1 1 auto" alignItems="flex-start">
             <Caption color="ink500">
               {translate(isBuy ? 'exchange.orders.lowest_ask' : 'exchange.orders.highest_bid')}
             </Caption>
             <Chip variant="outline" onClick={() => enterPrice(initialPrice)}>
               {`${formatPrice(initialPrice, BigNumber.ROUND_HALF_UP)} ${quote.symbol}`}
             </Chip>
-          </Half>
-          <Half flex="1 1 0" alignItems="flex-start">
+          </Hint>
+          <Hint flex="1 1 auto" alignItems="flex-start">
             <Caption color="ink500">{translate('exchange.orders.your_balance')}</Caption>
             <Chip variant="outline" onClick={() => (isBuy ? enterTotal(maxAmount) : enterAmount(maxAmount))}>
               {`${formatAmount(maxAmount)} ${spent.symbol}`}
             </Chip>
-          </Half>
+          </Hint>
         </Flex>
         <RoundedAmountField
           name="amount"

@@ -104,13 +104,18 @@ const SmallChip = styled(Chip)`
 `;
 
 /** A number is never cut: a long one is written smaller, and takes a second line where even that is not enough. */
-const Figure = styled.div<{ readonly isLong?: boolean }>`
+const Figure = styled.div<{ readonly children: string }>`
   padding-left: 6px;
   text-align: right;
   @media (max-width: 480px) {
-    font-size: ${({ isLong }) => (isLong ? 11 : 14)}px;
+    font-size: ${({ children }) => sizeOf(children)}px;
   }
 `;
+
+function sizeOf(figure: string): number {
+  const digits = figure.replace('.', '').length;
+  return digits <= 8 ? 14 : digits <= 11 ? 11 : 10;
+}
 
 /** What is wider grows to the left. */
 const Change = styled(Flex).attrs({ direction: 'row', justifyContent: 'flex-end' })`
@@ -244,8 +249,8 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
             <wbr />
             <span style={{ color: colors.ink400 }}>/{quoteSymbol}</span>
           </div>
-          <Figure isLong={isLong(lastPrice)}>{lastPrice || '-'}</Figure>
-          <Figure isLong={isLong(volume)}>{volume}</Figure>
+          <Figure>{lastPrice || '-'}</Figure>
+          <Figure>{volume}</Figure>
           <Change>
             {isUpcoming || isInPresale ? (
               <SmallChip variant="primaryText">
@@ -260,5 +265,3 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
     </Line>
   );
 }, isEqual);
-
-const isLong = (text: string): boolean => text.length > 9;

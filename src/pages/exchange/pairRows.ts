@@ -15,7 +15,8 @@ export function formatPair(pair: ListedPair, precision?: number) {
     icon: base.img,
     // Of a pair that was never traded the exchange may also tell 0.
     lastPrice: Number(lastPrice) ? formatLastPrice(lastPrice!, precision) : '',
-    volume: Number.parseFloat(quoteVolume) === 0 ? '0' : quoteVolume,
+    // Nobody reads decimals behind six digits, and a narrow screen has no room for them.
+    volume: Number.parseFloat(quoteVolume) === 0 ? '0' : quoteVolume.replace(/^(\d{6,})\..*/, '$1'),
     priceChange: priceChanges?.['1d']?.perc ?? 0,
     favourite: favourite ?? false,
     isUpcoming: isUpcoming ?? false,
