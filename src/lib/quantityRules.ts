@@ -5,7 +5,7 @@ import { fail, type Rule, text, where } from './schema';
 // What others call an amount or a time, in the one form that can be calculated with and shown.
 
 /** In characters. The largest amount of a contract has 78 digits; to calculate with a much longer one takes minutes. */
-const LONGEST = 120;
+export const LONGEST = 120;
 
 /** Text of others that is short enough to be worked on. */
 export const shortText: Rule<string> = where(text, ({ length }) => length > LONGEST && 'needs to be shorter');

@@ -79,6 +79,7 @@ test.each<[(value: unknown) => unknown, unknown, unknown]>([
   [integer, '1.5', 'needs to be an integer'],
   [bigNumber, 'many', 'needs to be a numeric string'],
   [bigNumber, `0x${'f'.repeat(20_000)}`, 'needs to be a numeric string'],
+  [bigNumber, '1e9999999', 'needs to be a numeric string'],
   [bigNumber, {}, 'needs to be a BigNumber instance or a numeric value allowed by the BigNumber constructor'],
   [bigNumber, null, undefined],
   [hexInteger, '0x1f', 31],

@@ -2,7 +2,7 @@ import { INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { isAddress } from '~/lib/ethereumAddress';
 import { toInternalAddress } from '~/lib/etherNames';
-import { shortText } from '~/lib/quantityRules';
+import { LONGEST, shortText } from '~/lib/quantityRules';
 import { count, fail, type Rule, where } from '~/lib/schema';
 
 /**
@@ -42,14 +42,17 @@ export function bigNumber(value: unknown): BigNumber | undefined {
   if (value === null || value === '') return undefined;
   if (value instanceof BigNumber) return value;
   try {
-    return new BigNumber(typeof value === 'string' ? shortText(value) : (value as number));
+    const number = new BigNumber(typeof value === 'string' ? shortText(value) : (value as number));
+    // A large exponent stands for as many digits.
+    if (Math.abs(number.e ?? 0) < LONGEST) return number;
   } catch {
-    return fail(
-      typeof value === 'string'
-        ? 'needs to be a numeric string'
-        : 'needs to be a BigNumber instance or a numeric value allowed by the BigNumber constructor',
-    );
+    // Told below.
   }
+  return fail(
+    typeof value === 'string'
+      ? 'needs to be a numeric string'
+      : 'needs to be a BigNumber instance or a numeric value allowed by the BigNumber constructor',
+  );
 }
 
 export function integer(value: unknown): BigNumber | undefined {
