@@ -153,7 +153,7 @@ export function isCredible(
   if (txData && isTransfer(txData, owner)) return true;
   if (isRejected || !toBigNumber(value).gt(0)) return false;
   const { verified, userCertified } = lookUp(tokens, token) ?? {};
-  return from === owner ? Boolean(verified || userCertified) : to === owner;
+  return from === owner ? Boolean(verified || userCertified) : isSameAddress(to ?? '', owner ?? '');
 }
 
 export const toMovedEther = (txData: EtherRecord): Moved => ({

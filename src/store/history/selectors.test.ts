@@ -94,6 +94,11 @@ test.each<[string, Transaction, readonly string[]]>([
   ['tokens in vain', sentBy(OTHER, { input: transferCall(OWN, 250), receipt: { status: 0 } }), []],
   ['tokens that they may take', sentBy(OTHER, {}, known), ['-2.5']],
   ['tokens that nobody knows', sentBy(OTHER, {}, transferLog(OTHER, OWN, 7, UNKNOWN)), ['7']],
+  [
+    'nothing yet, but will',
+    etherTransaction(1, { from: OTHER, to: TOKEN, input: transferCall(OWN, 25) }),
+    ['2.5'],
+  ],
   ['Ether', sentBy(OTHER, { to: OWN, value: ETHER }), ['1']],
   ['nothing, as the user has asked', sentBy(OWN, {}, transferLog(OWN, OTHER, 0, UNKNOWN)), ['-0']],
 ])('when others have moved %s, the history tells what is true', (_, transaction, values) => {
