@@ -6,7 +6,7 @@ const LEVELS = ['page', 'sheet', 'dialog', 'loader', 'fullPage'] as const;
 type Layer = {
   readonly level: (typeof LEVELS)[number];
   readonly element: HTMLElement;
-  /** Has the focus once the layer is on top. Without it, the layer itself has, or the title of a page. */
+  /** Gets the focus once the layer is on top. Without it, the layer itself does, or the title of a page. */
   next: Element | null | undefined;
   /** It has been on top. */
   isSeen: boolean;
@@ -23,12 +23,12 @@ const layers: Layer[] = [];
  *
  * @param shown What the layer shows, as its dialog, or whether it does. The next dialog is told like a new layer.
  */
-export function useLayer<Box extends HTMLElement = HTMLDivElement>(
+export function useLayer(
   level: Layer['level'],
   shown: unknown = true,
   initialFocus?: RefObject<HTMLElement | null>,
-): RefObject<Box | null> {
-  const box = useRef<Box>(null);
+): RefObject<HTMLDivElement | null> {
+  const box = useRef<HTMLDivElement>(null);
   const findFirst = useEffectEvent(() => initialFocus?.current);
   useEffect(() => {
     if (!shown) return;
@@ -66,6 +66,7 @@ function settle(): void {
     else layer.element.removeAttribute('aria-hidden');
   }
   if (holder !== top) focusWithin(top);
+  top.next = null;
   top.isSeen = true;
 }
 

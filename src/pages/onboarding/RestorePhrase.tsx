@@ -63,7 +63,7 @@ export const RestorePhrase = WithPrivacy(
     const [phrase, setPhrase] = useState('');
     const [isRefused, setIsRefused] = useState(false);
     const error = isRefused ? 'restore_phrase.invalid_mnemonic_error' : failure;
-    const taskId = useId();
+    const [taskId, errorId] = [useId(), useId()];
     const field = useRef<HTMLTextAreaElement>(null);
     useEffect(() => field.current?.focus(), []);
     const type = (text: string) => {
@@ -96,6 +96,8 @@ export const RestorePhrase = WithPrivacy(
             ref={field}
             className={error ? 'textarea textarea--error' : 'textarea'}
             aria-labelledby={taskId}
+            // The page may come back with it beneath the loader, where nobody hears an alert.
+            aria-describedby={error && errorId}
             aria-invalid={Boolean(error)}
             value={phrase}
             onChange={({ target }) => {
@@ -108,7 +110,7 @@ export const RestorePhrase = WithPrivacy(
           <Counter>{extractWords(phrase).length}/12</Counter>
         </Field>
         {error ? (
-          <Caption color="danger" role="alert">
+          <Caption color="danger" role="alert" id={errorId}>
             {translateText(error)}
           </Caption>
         ) : (
