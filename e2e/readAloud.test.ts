@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { INTERNAL_ETHER_ADDRESS } from '~/lib/asset';
 import { pushPage, resetPageStack } from '~/store/navigator/actions';
 import { closeDialog, showDialog, startLoader, stopLoader } from '~/store/notifications/actions';
+import { setLanguage } from '~/store/preferences/actions';
 import { openBrowser, order } from './browser';
 import { holdingOf, mine, openActiveTrader } from './trader';
 import { openWallet, PASSWORD } from './wallet';
@@ -114,4 +115,19 @@ test('the focus is within what lies on top, and says what it is', async () => {
   // Now it would open a phone's keyboard, which nobody has asked for.
   await dispatch(closeDialog());
   await expectHeard('Restore');
+});
+
+test('what is wrong with a password is said where only a colour shows it, in the language of the user', async () => {
+  const page = await newPage();
+  const { dispatch } = await openWallet(page);
+  await dispatch(setLanguage('it'), pushPage({ name: 'UNLOCK_WALLET', props: { goBack: true } }));
+  const field = page.getByLabel('Password', { exact: true });
+  for (const [password, alert] of [
+    ['', 'Campo obbligatorio'],
+    ['wrong horse', 'Password errata'],
+  ] as const) {
+    await field.fill(password);
+    await field.press('Enter');
+    await page.getByRole('alert').getByText(alert).waitFor();
+  }
 });
