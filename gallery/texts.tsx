@@ -48,7 +48,7 @@ export const Texts = () => (
     </Exhibit>
     <Exhibit name="Unseen">
       <div>
-        Between these two words is a text that is only read <Unseen>and never seen</Unseen> aloud
+        Behind these words are others<Unseen>, which are only read aloud</Unseen>
       </div>
     </Exhibit>
     <Exhibit name="Superscript">
