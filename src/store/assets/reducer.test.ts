@@ -81,6 +81,7 @@ test.each<[string, object, boolean]>([
   ['Q\u200bIR ', {}, true],
   ['QIRS', {}, false],
   ['QIR', vouched, true],
+  ['BTC', vouched, false],
   ['QIR', { userCertified: true }, false],
   ['DAI', {}, true],
   ['DAI', vouched, false],

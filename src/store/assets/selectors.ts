@@ -1,11 +1,11 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import type { Rate } from '~/api/currencyRates';
-import { type Asset, ETHEREUM, getAssetId } from '~/lib/asset';
+import { type Asset, ETHEREUM, etherAsset, getAssetId, qirTokenAsset } from '~/lib/asset';
 import { lookUp } from '~/lib/ownKey';
 import { getChaiAssets, getCompoundAssets, getFulcrumAssets } from '../loans/selectors';
 import { getBalances } from '../personalBalances/selectors';
 import type { Assets, Loan, LoanPresence } from './actions';
-import { type AssetsState, FIXED_ASSETS, INITIAL_STATE, type STATE_KEY } from './reducer';
+import { type AssetsState, INITIAL_STATE, type STATE_KEY } from './reducer';
 
 type Store = { readonly [STATE_KEY]?: AssetsState };
 
@@ -50,15 +50,15 @@ export const getAssetsBySymbol = weakMapMemoize((symbol: string) =>
 );
 
 /**
- * Whether a token goes by the symbol of another asset for which somebody vouches, while nobody does for the token itself. The
- * symbols of what everybody holds belong to nothing else, whatever a service vouches for. Neither letter case nor what cannot be
- * seen tells two symbols apart.
+ * Whether a token goes by the symbol of another asset for which somebody vouches, while nobody does for the token itself. "ETH"
+ * and "QIR" are no other token's, whatever a service vouches for. Neither letter case nor what cannot be seen tells two symbols
+ * apart.
  */
 export const isImpostor =
   ({ id, unknown, userCertified, symbol }: Pick<Asset, 'id' | 'unknown' | 'userCertified' | 'symbol'>) =>
   (state: Store): boolean => {
     if (userCertified) return false;
-    const rivals = unknown ? Object.values(getAssets(state)) : FIXED_ASSETS;
+    const rivals = unknown ? Object.values(getAssets(state)) : [etherAsset, qirTokenAsset];
     const shown = toShownLetters(symbol);
     return rivals.some(
       (rival) => rival.verified && rival.id !== id && toShownLetters(rival.symbol) === shown,
