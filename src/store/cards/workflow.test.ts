@@ -16,6 +16,7 @@ import { PASSWORD, startStore } from '../forTests';
 import { showDialog } from '../notifications/actions';
 import { getDialog } from '../notifications/selectors';
 import { updateBalancesSuccess } from '../personalBalances/actions';
+import { updateConfig } from '../remoteConfig/actions';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
 import { newBlock, pauseWallet, walletReplaced } from '../wallets/actions';
@@ -112,6 +113,7 @@ test('nothing is spent for a level that is not offered', async () => {
 test('a burn whose answer is lost is not asked for again before it has ended', async () => {
   const { dispatch, read, open } = startStore(workflow, staking);
   await open();
+  dispatch(updateConfig({ assets: { data: {} } }));
   const owner = read(getAddress(ETHEREUM))!;
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1' });
   await order('POST', '/fund', { chain: ETHEREUM, address: owner, amount: '1000', token: 'QIR' });

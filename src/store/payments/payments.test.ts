@@ -1,4 +1,5 @@
 import { order } from '../../../sandbox/forTests';
+import { sign, signatureKeys } from '../../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
 
@@ -32,6 +33,7 @@ import { persistence } from '../persistence';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
 import { updateTransactions } from '../readings/actions';
 import readings from '../readings/workflow';
+import { updateConfig } from '../remoteConfig/actions';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
 import { requestSwap } from '../tokenSwap/actions';
@@ -167,6 +169,7 @@ const fund = (chain: Blockchain, amount: string, token?: string) =>
 
 beforeAll(async () => {
   await store.open();
+  store.dispatch(updateConfig({ assets: sign({ data: {} }, signatureKeys().general) }));
   for (const { blockchain } of [etherAsset, bitcoinAsset, litecoinAsset])
     for (let times = 0; times < 3; times += 1) await fund(blockchain, '1');
   await fund(ETHEREUM, '5000', 'QIR');
