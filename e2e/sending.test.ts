@@ -276,6 +276,40 @@ test('a payment gets through while the world misbehaves', { timeout: 120_000 }, 
   await expectSoon(getBalanceValue('ethereum', 'ether'), '0');
 });
 
+test.each([
+  [etherAsset, '/api/v1/transaction/raw'],
+  [bitcoinAsset, '/api/btc-explorer/broadcast'],
+])('who sends all of it again learns that it has arrived: $symbol', async (asset, path) => {
+  const { page, openForm, paste, press, confirm, expectSoon, getState } = await openSender(await newPage(), [
+    asset,
+  ]);
+  const dialog = page.getByRole('dialog');
+  const enterAll = async () => {
+    await openForm(asset);
+    await paste(asset === etherAsset ? FRIEND : FRIENDS_COINS);
+    await page.getByText(`${asset.symbol} Available`).click();
+    await press('proceed-button');
+  };
+  await enterAll();
+  await hook(page, 'confirm-with-password-button').waitFor();
+  // The payment gets through, and nothing comes back.
+  await order('POST', '/faults', { kind: 'lostAnswer', path });
+  await order('POST', '/faults', { kind: 'fail', status: 503, path: '/api' });
+  await confirm();
+  await expectSoon((state) => pages(state).at(-1) === 'TRANSACTION_REVIEW', false);
+  await expect.poll(() => dialog.innerText()).toContain('Network error');
+  await press('dialog-primary-button');
+  await order('DELETE', '/faults');
+
+  // The block is not known here yet, and the fee is another one.
+  await order('POST', '/mine');
+  await order('PUT', '/gas-price', 30);
+  onTestFinished(() => order('PUT', '/gas-price', 10));
+  await enterAll();
+  await expect.poll(() => dialog.innerText()).toContain('The earlier transaction had arrived');
+  expect(outgoing(await getState())).toHaveLength(1);
+});
+
 test('an amount stays as it is typed, and follows its owner', async () => {
   const page = await newPage();
   await page.goto(`${PAGES}/gallery.html`);

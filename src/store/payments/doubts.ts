@@ -1,5 +1,6 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ETHEREUM } from '~/lib/asset';
+import { type Blockchain, ETHEREUM } from '~/lib/asset';
+import { stripHexPrefix } from '~/lib/hex';
 import { getUnixTimestamp } from '~/native/clock';
 import { translate } from '~/translations';
 import { ARRIVED_ALREADY, CONNECTION_ERROR } from '~/wallet/errorCodes';
@@ -76,6 +77,21 @@ export function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined>
   if (doubted.some((note) => isGivenUp(note) && mayArriveBeside(note, notes, coins)))
     throw new Error(CONNECTION_ERROR);
   return undefined;
+}
+
+/**
+ * For who sends all that there is, and finds nothing: they may have sent it before, less the fee of that time. Fails with
+ * ARRIVED_ALREADY when the last reading has told so.
+ */
+export function* requireUnsent(blockchain: Blockchain, recipient: string): SagaGenerator<void> {
+  // A token's recipient stands in the call.
+  const name = stripHexPrefix(recipient).toLowerCase();
+  const arrived = (yield* select(getNotesOf(blockchain))).find(
+    (note) => isInDoubt(note) && isWithNetwork(note) && note.purpose.toLowerCase().includes(name),
+  );
+  if (!arrived) return;
+  yield* put(endDoubts(arrived.purpose));
+  throw new Error(ARRIVED_ALREADY);
 }
 
 /**

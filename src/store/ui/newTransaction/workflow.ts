@@ -1,15 +1,19 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { type Asset, ETHEREUM } from '~/lib/asset';
 import { paste as readClipboard } from '~/native/clipboard';
+import { getAdapters } from '~/wallet/adapters';
 import { showDialog } from '../../notifications/actions';
 import { findFailureDialog } from '../../notifications/outcomes';
+import { getSpendable } from '../../outbox/selectors';
+import { requireUnsent } from '../../payments/doubts';
+import { updateBalancesSuccess } from '../../personalBalances/actions';
 import { readUnsettled } from '../../readings/read';
 import type { Action } from '../../shared/actions';
 import { inTime } from '../../shared/inTime';
 import type { Services } from '../../shared/services';
 import { takeLatest } from '../../shared/supervisor';
 import { WALLET_REPLACED } from '../../wallets/actions';
-import { getAddress } from '../../wallets/selectors';
+import { getActiveAccount, getAddress } from '../../wallets/selectors';
 import { EXCHANGE_ACTIVATE_TRADING_WALLET } from '../activateTradingWallet/actions';
 import { inWholeUnits } from '../pageForm/reducer';
 import { underLoading } from '../underLoading';
@@ -21,6 +25,7 @@ import {
   clickSend,
   REVIEW_TRANSACTION_REQUEST,
   reviewTransaction,
+  setMaxAmount,
   setMaxTransferable,
   validate,
 } from './actions';
@@ -63,11 +68,24 @@ function* proceed({ payload }: ReturnType<typeof clickSend>): SagaGenerator<void
   if (transactionData) yield* put(reviewTransaction(transactionData, asset));
 }
 
-function* measureAgain({ blockchain }: Asset): SagaGenerator<void> {
+function* measureAgain(asset: Asset): SagaGenerator<void> {
+  const { blockchain, decimals, isToken } = asset;
   yield* readUnsettled(blockchain);
+  yield* readBalance(asset);
+  if (isToken) yield* put(setMaxAmount(yield* select(getSpendable(blockchain, asset.address)), decimals));
   // The fee may have changed since the amount was on the screen, or nobody knew it then.
   const question = yield* select(askEntireAmount);
   if (question) yield* findEntireAmount(question);
+  const { address, amount } = yield* select(formValues);
+  if (amount?.value?.isZero()) yield* requireUnsent(blockchain, address?.value ?? '');
+}
+
+/** What a block has taken is not held any more, while the balance that is known may be older. */
+function* readBalance({ address, blockchain }: Asset): SagaGenerator<void> {
+  const total = yield* call(getAdapters(blockchain).getAssetBalance, address);
+  const account = yield* select(getActiveAccount);
+  if (total)
+    yield* put(updateBalancesSuccess(account, blockchain, { [address]: { total: total.toFixed() } }));
 }
 
 function* fillInEntireAmount(): SagaGenerator<void> {
