@@ -423,6 +423,21 @@ test.each([
   },
 );
 
+test('who swaps more than half of a token again learns the same once the history has it', async () => {
+  const way = WAYS['a swap with its approvals']!;
+  const before = await way.countPaid();
+  const left = 50 - before;
+  store.dispatch(updateBalancesSuccess(0, ETHEREUM, { [QIR]: { total: toWei(String(100 * left)) } }));
+  const units = Math.ceil(0.6 * left);
+  cutOff(way, true);
+  await expect(way.pay(units)).rejects.toBeDefined();
+  reconnect();
+  await store.dispatch(updateTransactions(ETHEREUM));
+  await expect(way.pay(units)).rejects.toThrow('ARRIVED_ALREADY');
+  await mine();
+  expect(await way.countPaid()).toBe(before + units);
+});
+
 test('when the network drops a payment of coins, the next one waits until it has that again', async () => {
   const way = WAYS.Litecoin!;
   const before = await way.countPaid();

@@ -27,8 +27,7 @@ export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   const { offered, createCall, errand } = swap;
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
   const call = createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
-  const payment = { blockchain: ETHEREUM, purpose: purposeOf(call, errand.essence) } as const;
-  return yield* unlessArrived(payment, function* () {
+  return yield* unlessArrived(toPayment(call, errand), function* () {
     if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, call, value);
     const { estimatedFees, gasPrice } = yield* prepareTokenSeries(swap, value);
     if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
@@ -59,21 +58,27 @@ function* simulateEtherSwap(
 export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): SagaGenerator<void> {
   yield* requirePassword(password);
   yield* requireContract(swap.smartContractAddress);
-  const { asset, value } = swap.offered;
+  const { errand, offered } = swap;
+  const { asset, value } = offered;
+  const call = swap.createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
   if (!asset.isToken) {
-    const owner = (yield* select(getAddress(ETHEREUM))) ?? '';
-    const call = { ...swap.createCall(owner, value), extra: { agreedGasPrice: gasPrice } };
-    const { txParams } = yield* prepareAffordable(call, swap.errand);
-    yield* signAndSend(txParams, password, swap.errand);
+    const request = { ...call, extra: { agreedGasPrice: gasPrice } };
+    const { txParams } = yield* prepareAffordable(request, errand);
+    yield* signAndSend(txParams, password, errand);
     return;
   }
-  if (value.gt(yield* select(getSpendable(asset.blockchain, asset.address))))
-    throw new Error(INSUFFICIENT_FUNDS);
-  const { txSeries, estimatedFees } = yield* prepareTokenSeries(swap, value, gasPrice);
-  if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
-  const takes = { token: asset.address, quantity: value };
-  yield* sendInOrder(txSeries, password, { ...swap.errand, takes });
+  const { txSeries } = yield* unlessArrived(toPayment(call, errand), function* () {
+    if (value.gt(yield* select(getSpendable(asset.blockchain, asset.address))))
+      throw new Error(INSUFFICIENT_FUNDS);
+    const series = yield* prepareTokenSeries(swap, value, gasPrice);
+    if (series.estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
+    return series;
+  });
+  yield* sendInOrder(txSeries, password, { ...errand, takes: { token: asset.address, quantity: value } });
 }
+
+const toPayment = (call: TxParams, { essence }: Errand) =>
+  ({ blockchain: ETHEREUM, purpose: purposeOf(call, essence) }) as const;
 
 const getEtherBalance = getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS);
 const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });
