@@ -35,7 +35,16 @@ export async function openSender(page: Page, assets: readonly Asset[], query = '
       await hook(page, 'transaction-address-input').click();
       await page.getByText('Paste from clipboard').click();
     },
-    type: (amount: string) => hook(page, 'transaction-amount-input').locator('input').fill(amount),
+    async type(amount: string) {
+      const field = hook(page, 'transaction-amount-input').locator('input');
+      // While the form works out what is available, the field takes nothing.
+      await expect
+        .poll(async () => {
+          await field.fill(amount);
+          return field.inputValue();
+        })
+        .toBe(amount.replace(',', '.'));
+    },
     async confirm(password = PASSWORD) {
       const sheet = hook(page, 'password-input').locator('input');
       if (!(await sheet.isVisible())) await hook(page, 'confirm-with-password-button').click();
