@@ -7,7 +7,7 @@ import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransa
 import { PLAIN_GAS } from '~/wallet/gas';
 import { vault } from '~/wallet/vault';
 import { showSent } from '../history/showSent';
-import { type Errand, toEtherNote } from '../outbox/etherNote';
+import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 import { getLatestTime } from '../wallets/selectors';
@@ -29,7 +29,8 @@ export function* signAndSend(
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
   const passwordKey = yield* call(() => vault.password2key(password));
-  const arrived = yield* findArrived(yield* sign(txParams, passwordKey, errand));
+  const purpose = purposeOf(txParams, errand?.essence);
+  const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose });
   if (arrived) return toSentTransaction({ ...txParams, nonce: arrived.nonce }, arrived.hash);
   return yield* sendNext(txParams, passwordKey, errand);
 }
@@ -41,10 +42,13 @@ export function* sendNext(
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
   const note = yield* sign(txParams, passwordKey, errand);
-  const gaps = findGaps(note, yield* select(getNotesOf(ETHEREUM)), txParams.gaps);
-  const { from, gasPrice } = txParams;
-  for (const nonce of gaps)
+  const nonce = findGap(note, yield* select(getNotesOf(ETHEREUM)), txParams.gaps);
+  if (nonce !== undefined) {
+    const { from, gasPrice } = txParams;
     yield* sendNext({ from, to: from, value: '0', gas: PLAIN_GAS, gasPrice, nonce }, passwordKey);
+    // Meanwhile another payment may have taken the next one.
+    return yield* sendNext(txParams, passwordKey, errand);
+  }
   yield* deliver(note);
   const tx = toSentTransaction(txParams, note.hash);
   yield* showSent(tx);
@@ -57,12 +61,15 @@ function* sign(txParams: TxParams, passwordKey: Uint8Array, errand?: Errand): Sa
   return toEtherNote(txParams, hashTransaction(signed), signed, time, errand);
 }
 
-/** Behind a missing nonce that is not going to be filled it would wait for a payment that nobody sends any more. */
-function findGaps(
+/**
+ * The lowest nonce that is still to be filled before this one can leave. Behind one that is not going to be filled it would
+ * wait for a payment that nobody sends any more.
+ */
+function findGap(
   { hash, nonce = 0 }: Note,
   notes: readonly Note[],
   prepared: readonly number[] = [],
-): readonly number[] {
+): number | undefined {
   const others = notes.filter((note) => note.hash !== hash);
   const isHeld = (nonce?: number) => others.some((note) => !isGivenUp(note) && note.nonce === nonce);
   if (isHeld(nonce)) throw new Error(`Another transaction has taken the nonce ${nonce}.`);
@@ -71,5 +78,5 @@ function findGaps(
       isGivenUp(note) && note.nonce! < nonce && !isHeld(note.nonce) && !prepared.includes(note.nonce!),
   );
   if (missing) throw new Error(`The nonce ${missing.nonce} comes first.`);
-  return prepared.filter((gap) => !isHeld(gap));
+  return prepared.find((gap) => !isHeld(gap));
 }
