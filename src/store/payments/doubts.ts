@@ -1,12 +1,12 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { type Blockchain, ETHEREUM } from '~/lib/asset';
-import { stripHexPrefix } from '~/lib/hex';
+import { ETHEREUM } from '~/lib/asset';
+import { messageOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { translate } from '~/translations';
 import { ARRIVED_ALREADY, CONNECTION_ERROR } from '~/wallet/errorCodes';
 import { addSnackbar } from '../notifications/actions';
 import { endDoubts } from '../outbox/actions';
-import { isGivenUp, isWithNetwork, type Note } from '../outbox/note';
+import { isGivenUp, isWithNetwork, type Note, withoutAmount } from '../outbox/note';
 import { findRivals } from '../outbox/rivals';
 import { type getNotes, getNotesOf } from '../outbox/selectors';
 import { readAgain } from '../readings/read';
@@ -56,13 +56,29 @@ export const unlessArrived = <Prepared>(
     try {
       return yield* prepare();
     } catch (error) {
-      if (yield* settleDoubts(payment)) throw new Error(ARRIVED_ALREADY);
+      const find = messageOf(error) === CONNECTION_ERROR ? settleDoubts : findTaker;
+      if (yield* find(payment)) throw new Error(ARRIVED_ALREADY);
       throw error;
     }
   });
 
-/** The same without a word to the user. */
-export function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined> {
+/**
+ * The earlier payment that has taken the money which is missing for this one. Who pays all that there is means the same again,
+ * though another fee leaves another amount.
+ */
+export function* findTaker(payment: Payment): SagaGenerator<Note | undefined> {
+  const same = yield* settleDoubts(payment);
+  if (same) return same;
+  const meant = withoutAmount(payment.purpose);
+  const alike = (yield* select(getNotesOf(payment.blockchain))).find(
+    (note) => isInDoubt(note) && isWithNetwork(note) && withoutAmount(note.purpose) === meant,
+  );
+  if (alike) yield* put(endDoubts(alike.purpose));
+  return alike;
+}
+
+/** As `findArrived`, without a word to the user. */
+function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined> {
   const { blockchain, purpose, coins = [] } = payment;
   if ((yield* select(getDoubted(payment))).length === 0) return undefined;
   if (!(yield* readAgain(blockchain))) throw new Error(CONNECTION_ERROR);
@@ -77,21 +93,6 @@ export function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined>
   if (doubted.some((note) => isGivenUp(note) && mayArriveBeside(note, notes, coins)))
     throw new Error(CONNECTION_ERROR);
   return undefined;
-}
-
-/**
- * For who sends all that there is, and finds nothing: they may have sent it before, less the fee of that time. Fails with
- * ARRIVED_ALREADY when the last reading has told so.
- */
-export function* requireUnsent(blockchain: Blockchain, recipient: string): SagaGenerator<void> {
-  // A token's recipient stands in the call.
-  const name = stripHexPrefix(recipient).toLowerCase();
-  const arrived = (yield* select(getNotesOf(blockchain))).find(
-    (note) => isInDoubt(note) && isWithNetwork(note) && note.purpose.toLowerCase().includes(name),
-  );
-  if (!arrived) return;
-  yield* put(endDoubts(arrived.purpose));
-  throw new Error(ARRIVED_ALREADY);
 }
 
 /**

@@ -406,18 +406,20 @@ test('of two payments that exceed the balance together only one is prepared', as
 });
 
 test.each([
-  ['Ether', 160],
-  ['Bitcoin', 2600],
+  ['Ether', 160, 160],
+  // Less another fee.
+  ['Ether', 200, 199],
+  ['Bitcoin', 2600, 2600],
 ])(
   '%s: who pays more than half of the balance again learns that it had arrived, not that funds are missing',
-  async (name, units) => {
+  async (name, units, again) => {
     const way = WAYS[name]!;
     await fund(way.asset.blockchain, '2');
     const before = await way.countPaid();
     cutOff(way, true);
     await expect(way.pay(units)).rejects.toBeDefined();
     reconnect();
-    await expect(way.pay(units)).rejects.toThrow('ARRIVED_ALREADY');
+    await expect(way.pay(again)).rejects.toThrow('ARRIVED_ALREADY');
     await mine();
     expect(await way.countPaid()).toBe(before + units);
   },

@@ -22,7 +22,7 @@ import { arrivedAlreadyDialog } from '../../notifications/outcomes';
 import { purposeOf } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
 import * as coins from '../../payments/actions';
-import { settleDoubts } from '../../payments/doubts';
+import { findTaker } from '../../payments/doubts';
 import {
   connectionError,
   INVALID_PASSWORD_ERROR,
@@ -172,7 +172,7 @@ function* sendPreparedTransaction(
     const balance = toBigNumber(yield* select(getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS)));
     const [value, price] = [toBigNumber(txParams.value), toBigNumber(txParams.gasPrice)];
     if (!(yield* enoughFund(balance, value, price, estimatedGas, asset))) {
-      const arrived = yield* settleDoubts({ blockchain: ETHEREUM, purpose: purposeOf(txParams) });
+      const arrived = yield* findTaker({ blockchain: ETHEREUM, purpose: purposeOf(txParams) });
       yield* put(showDialog(arrived ? arrivedAlreadyDialog() : makeInsufficientFundsDialog(etherAsset)));
       return;
     }

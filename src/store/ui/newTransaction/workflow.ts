@@ -1,11 +1,14 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { type Asset, ETHEREUM } from '~/lib/asset';
+import type { TxParams } from '~/lib/txParams';
 import { paste as readClipboard } from '~/native/clipboard';
 import { getAdapters } from '~/wallet/adapters';
+import { ARRIVED_ALREADY } from '~/wallet/errorCodes';
 import { showDialog } from '../../notifications/actions';
 import { findFailureDialog } from '../../notifications/outcomes';
+import { purposeOf } from '../../outbox/etherNote';
 import { getSpendable } from '../../outbox/selectors';
-import { requireUnsent } from '../../payments/doubts';
+import { findTaker } from '../../payments/doubts';
 import { updateBalancesSuccess } from '../../personalBalances/actions';
 import { readUnsettled } from '../../readings/read';
 import type { Action } from '../../shared/actions';
@@ -27,6 +30,7 @@ import {
   reviewTransaction,
   setMaxAmount,
   setMaxTransferable,
+  type TransactionData,
   validate,
 } from './actions';
 import { askEntireAmount, findEntireAmount } from './entireAmount';
@@ -52,20 +56,28 @@ function* proceed({ payload }: ReturnType<typeof clickSend>): SagaGenerator<void
   yield* put(validate());
   if (!(yield* select(isValid))) return;
   const { asset } = payload;
-  let { transactionData } = payload;
-  if (yield* select(sendingEntireBalance)) {
-    try {
-      yield* underLoading(() => inTime(() => measureAgain(asset)));
-    } catch (error) {
-      yield* put(showDialog(findFailureDialog(error)));
-      return;
-    }
-    // Whatever else has been sent meanwhile has emptied the form.
-    if (!(yield* select(isValid))) return;
-    const myAddress = (yield* select(getAddress(ETHEREUM))) ?? '';
-    transactionData = toTransactionData(asset, yield* select(formValues), myAddress);
+  try {
+    const sendsAll = yield* select(sendingEntireBalance);
+    const transactionData = sendsAll ? yield* takeAll(asset) : payload.transactionData;
+    if (transactionData) yield* put(reviewTransaction(transactionData, asset));
+  } catch (error) {
+    yield* put(showDialog(findFailureDialog(error)));
   }
-  if (transactionData) yield* put(reviewTransaction(transactionData, asset));
+}
+
+/** All that there is by now. Fails with ARRIVED_ALREADY when an earlier payment has taken it. */
+function* takeAll(asset: Asset): SagaGenerator<TransactionData | undefined> {
+  yield* underLoading(() => inTime(() => measureAgain(asset)));
+  // Whatever else has been sent meanwhile has emptied the form.
+  if (!(yield* select(isValid))) return undefined;
+  const fields = yield* select(formValues);
+  const payment = toTransactionData(asset, fields, (yield* select(getAddress(ETHEREUM))) ?? '');
+  // Of a token nothing can be prepared too, and would cost a fee.
+  if (asset.isToken && fields.amount?.value?.isZero()) {
+    const purpose = purposeOf(payment as TxParams);
+    if (yield* findTaker({ blockchain: ETHEREUM, purpose })) throw new Error(ARRIVED_ALREADY);
+  }
+  return payment;
 }
 
 function* measureAgain(asset: Asset): SagaGenerator<void> {
@@ -76,8 +88,6 @@ function* measureAgain(asset: Asset): SagaGenerator<void> {
   // The fee may have changed since the amount was on the screen, or nobody knew it then.
   const question = yield* select(askEntireAmount);
   if (question) yield* findEntireAmount(question);
-  const { address, amount } = yield* select(formValues);
-  if (amount?.value?.isZero()) yield* requireUnsent(blockchain, address?.value ?? '');
 }
 
 /** What a block has taken is not held any more, while the balance that is known may be older. */
