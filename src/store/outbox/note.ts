@@ -72,7 +72,3 @@ export const giveUp = (note: Note): Note => ({
 
 export const isWithNetwork = ({ standing }: Note): boolean =>
   standing === 'on its way' || standing === 'arrived';
-
-/** A purpose names the recipient, then the amount. That of a token is the last word of its transfer. */
-export const withoutAmount = (purpose: string): string =>
-  purpose.replace(/ \d+/, '').replace(/(a9059cbb.{64}).{64}$/, '$1');

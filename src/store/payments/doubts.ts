@@ -4,9 +4,10 @@ import { messageOf } from '~/lib/namedError';
 import { getUnixTimestamp } from '~/native/clock';
 import { translate } from '~/translations';
 import { ARRIVED_ALREADY, CONNECTION_ERROR } from '~/wallet/errorCodes';
+import { extractFromTokenTransferData, isTransfer } from '~/wallet/transferData';
 import { addSnackbar } from '../notifications/actions';
 import { endDoubts } from '../outbox/actions';
-import { isGivenUp, isWithNetwork, type Note, withoutAmount } from '../outbox/note';
+import { isGivenUp, isWithNetwork, type Note } from '../outbox/note';
 import { findRivals } from '../outbox/rivals';
 import { type getNotes, getNotesOf } from '../outbox/selectors';
 import { readAgain } from '../readings/read';
@@ -76,6 +77,14 @@ export function* findTaker(payment: Payment): SagaGenerator<Note | undefined> {
   if (alike) yield* put(endDoubts(alike.purpose));
   return alike;
 }
+
+/** Of a token's transfer the recipient is left, of all else every word that is no number. */
+const withoutAmount = (purpose: string): string =>
+  purpose
+    .split(' ')
+    .filter((word) => !/^\d+$/.test(word))
+    .map((word) => (isTransfer(word) ? extractFromTokenTransferData(word).recipient : word))
+    .join(' ');
 
 /** As `findArrived`, without a word to the user. */
 function* settleDoubts(payment: Payment): SagaGenerator<Note | undefined> {
