@@ -56,6 +56,8 @@ test('a payment leaves once, however often its buttons are looked for', async ()
   await hear('button', 'Proceed');
   await press('Proceed');
   await hear('textbox', 'Password');
+  // The sheet lies over them.
+  expect(await isOffered('textbox', 'Amount')).toBe(false);
   await type('Password', PASSWORD);
   // Both gateways take their time for the first one.
   await order('POST', '/faults', {

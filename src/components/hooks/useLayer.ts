@@ -14,6 +14,8 @@ type Layer = {
 
 /** Those on the screen, in their order. */
 const layers: Layer[] = [];
+/** What a page shows beside the sheet on top of it. */
+let besideSheet: readonly Element[] = [];
 
 /**
  * Keeps the focus within what lies on top, so that who has the pages read aloud hears what has opened, and nobody reads
@@ -65,9 +67,21 @@ function settle(): void {
     if (isCovered) layer.element.setAttribute('aria-hidden', 'true');
     else layer.element.removeAttribute('aria-hidden');
   }
+  for (const element of besideSheet) element.removeAttribute('aria-hidden');
+  besideSheet = findBeside(top);
+  for (const element of besideSheet) element.setAttribute('aria-hidden', 'true');
   if (holder !== top) focusWithin(top);
   top.next = null;
   top.isSeen = true;
+}
+
+/** Touches and the Tab key do not reach these anyway: the sheet sees to it. */
+function findBeside({ element }: Layer): Element[] {
+  const page = layers.find((layer) => layer.element.contains(element))!.element;
+  const found: Element[] = [];
+  for (let inner = element; inner !== page; inner = inner.parentElement!)
+    found.push(...Array.from(inner.parentElement!.children).filter((other) => other !== inner));
+  return found.filter((other) => !other.hasAttribute('aria-hidden'));
 }
 
 const TEXT_FIELDS = 'input:not([type="checkbox"]), textarea';
