@@ -67,7 +67,7 @@ type PagesCarouselProps = ComponentProps<typeof Column> & {
 /** Explains something in steps, on a dark page. The children stand below, between the texts and the dots. */
 export const PagesCarousel = ({ index, pages, onPageChange, children, ...others }: PagesCarouselProps) => (
   <Column {...others}>
-    <Flex flex="1 1 auto" justifyContent="center">
+    <Flex flex="1 1 auto" justifyContent="center" aria-live={pages.length > 1 ? 'polite' : undefined}>
       <Flex alignItems="center" mb={32}>
         <Progress percentage={progressOf(index, pages.length)} strokeColor="white" bgColor="white">
           {pages.map(({ icon, title }, position) => (

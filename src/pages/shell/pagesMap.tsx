@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
+import { Unseen } from '~/components/atoms/Unseen';
 import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import type { PageName, PageProps } from '~/store/navigator/pageProps';
+import { translate } from '~/translations';
 import { FiatPurchaseDetailsPageContainer } from '../buy/FiatPurchaseDetailsPage';
 import { FiatPurchasePageContainer } from '../buy/FiatPurchasePageContainer';
 import { PurchaseToSPageContainer } from '../buy/PurchaseToSPage';
@@ -152,6 +154,7 @@ export const pagesMap: PagesMap = {
   EXCHANGE_PAIR: ExchangePairPage,
   EXCHANGE_SELECTION: () => (
     <MainPageTemplate>
+      <Unseen as="h1">{translate('exchange_tabbar.exchange')}</Unseen>
       <ExchangeSelectionPage />
     </MainPageTemplate>
   ),
