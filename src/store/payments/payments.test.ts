@@ -368,6 +368,16 @@ test.each(['Bitcoin', 'Litecoin'])(
   },
 );
 
+test('a payment of Ether is found in an earlier block than the last one that was seen', async () => {
+  for (let blocks = 0; blocks < 2; blocks += 1) await mine();
+  const seen = await getAdapters(ETHEREUM).getLatestBlock();
+  await WAYS.Ether!.pay(1);
+  await order('POST', '/take-back', { chain: ETHEREUM, blocks: 2 });
+  await order('POST', '/mine', { chain: ETHEREUM, blocks: 3 });
+  await store.dispatch(updateTransactions(ETHEREUM, seen!));
+  expect(statusOf(lastHash())).toBe('confirmed');
+});
+
 test('a coin that another payment has taken in a block leaves the first one lost', async () => {
   const way = WAYS.Bitcoin!;
   const before = await way.countPaid();

@@ -5,6 +5,7 @@ import { getUnixTimestamp } from '~/native/clock';
 import { getAdapters } from '~/wallet/adapters';
 import type { Transaction } from '~/wallet/transaction';
 import { learn } from '../outbox/learn';
+import { DEPTH } from '../outbox/note';
 import { getNotesOf } from '../outbox/selectors';
 import type { Thunk } from '../shared/actions';
 import { inTime } from '../shared/inTime';
@@ -12,8 +13,10 @@ import { forThisWallet } from '../wallets/forThisWallet';
 import { getAddress, getBlockhainSyncData, getLatestBlock } from '../wallets/selectors';
 import { setLostCoins, setLostTransactions, updateStatuses, updateTransactionsSuccess } from './actions';
 
-/** Tells everybody what happened from a block on. The notes have the first and the last word. */
-export function* readFrom(blockchain: Blockchain, fromBlock: number, thunk?: Thunk) {
+/** Tells everybody what happened since a block. The notes have the first and the last word. */
+export function* readSince(blockchain: Blockchain, lastSeenBlock: number, thunk?: Thunk) {
+  // What was pending then may be in an earlier block by now: the chain takes back the last ones.
+  const fromBlock = Math.max(0, lastSeenBlock - DEPTH);
   const { transactions: told, latestBlock } = yield* readHistory(blockchain, fromBlock);
   const { fates, sendingAgain } = yield* learn(blockchain, {
     transactions: told,
@@ -63,7 +66,7 @@ const readNews = forThisWallet(function* (blockchain: Blockchain) {
   const { latestProcessedBlock = 0 } = yield* select(getBlockhainSyncData(blockchain));
   if (blockchain !== ETHEREUM)
     yield* call(getAdapters(blockchain as typeof BITCOIN | typeof LITECOIN).refresh);
-  return yield* readFrom(blockchain, latestProcessedBlock);
+  return yield* readSince(blockchain, latestProcessedBlock);
 });
 
 /** The latest block may be older than the records, which would then look less settled than they are. */

@@ -21,7 +21,7 @@ import {
   updateTransactions,
   updateTransactionsFailure,
 } from './actions';
-import { readFrom } from './read';
+import { readSince } from './read';
 import { areAssetsComplete, getDiscovery } from './sync';
 
 /** Milliseconds in which the tokens that a refresh has brought become known. */
@@ -52,7 +52,7 @@ function* refreshWallet(): SagaGenerator<void> {
     const gap = gaps.get(blockchain);
     const fromBlock = lower(lastSeenBlock ? lastSeenBlock.id : 0, gap?.fromBlock);
     try {
-      const { transactions } = yield* readFrom(blockchain, fromBlock, thunk);
+      const { transactions } = yield* readSince(blockchain, fromBlock, thunk);
       // What has failed since this refresh began is not made good by it.
       if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
       yield* fork(supervised(processBlockchainSync), blockchain, transactions);
