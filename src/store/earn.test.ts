@@ -410,6 +410,7 @@ test('while no gateway answers, whatever is reviewed or confirmed soon ends', as
     simulateStakingWithdrawRequest(),
     sendStakingWithdrawRequest(PASSWORD),
     quickQirPurchaseRequest(toWei('1'), '1', PASSWORD),
+    fetchBundlesRequest(),
   ]) {
     const answer: Promise<unknown> = store.dispatch(request);
     expect(await answer.catch(String), request.type).toContain(CONNECTION_ERROR);
