@@ -49,10 +49,14 @@ const Underlying = styled(Icon)`
 `;
 
 const Strip = styled(Flex)`
-  gap: 0 16px;
   min-height: 40px;
   padding: 0 8px 0 16px;
   border-top: 1px solid;
+`;
+
+/** Above the actions where both do not fit into one line. */
+const Interest = styled(Caption)`
+  padding: 8px 0;
 `;
 
 const Rate = styled.span`
@@ -60,6 +64,7 @@ const Rate = styled.span`
 `;
 
 const Actions = styled(Flex)`
+  margin-left: auto;
   font-size: 14px;
   font-weight: bold;
 `;
@@ -118,19 +123,20 @@ export function DefiListCard({ loan, onAssetClick, ...others }: DefiListCardProp
             }
           >
             <HoldingLine color="ink">{`${loan.balance ?? ''} ${underlyingAssetTicker}`}</HoldingLine>
-            <Caption color="ink500">{`${loan.currencyAmount ?? ''} ${loan.currencySymbol}`}</Caption>
+            {loan.currencyAmount && (
+              <Caption color="ink500">{`${loan.currencyAmount} ${loan.currencySymbol}`}</Caption>
+            )}
           </HoldingRow>
         </Opener>
         <Strip
           direction="row"
           wrap="wrap"
-          justifyContent="space-between"
           alignItems="center"
           style={{ backgroundColor: bottomBackgroundColor, borderColor: withOpacity(color, 0.2) }}
         >
-          <Caption>
+          <Interest>
             {translate('exchange.selection.defi.interest')} <Rate>{`${loan.interestRate ?? ''}% `}</Rate>
-          </Caption>
+          </Interest>
           <Actions direction="row" alignItems="center" style={{ color }}>
             <Action {...pressable(select(true))}>{translate('exchange.shared.buy')}</Action>/
             <Action {...pressable(select(false))} data-hook="sell">
