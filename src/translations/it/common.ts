@@ -62,7 +62,7 @@ export const common: typeof english = {
     ieo: 'IEO',
     receive: 'Ricevi',
     swap: 'Scambia',
-    blockchain_fees: 'Commissioni blockchain massime stimate',
+    blockchain_fees: 'Commissioni massime stimate',
   },
   unlock: {
     title: 'Inserisci la password',

@@ -62,7 +62,7 @@ export const common: typeof english = {
     ieo: 'IEO',
     receive: 'Получить',
     swap: 'Обменять',
-    blockchain_fees: 'Макс. ожидаемая комиссия блокчейна',
+    blockchain_fees: 'Макс. комиссия блокчейна',
   },
   unlock: {
     title: 'Введите пароль',
