@@ -20,6 +20,7 @@ const Row = styled(Flex)`
 
 const Side = styled(Flex)`
   min-width: 0;
+  max-width: 75%;
 `;
 
 const AssetSelector = styled(Flex)`
@@ -157,7 +158,8 @@ export function AmountEditor({
           </Chip>
         )}
       </Side>
-      <Side flex="1 1 50%" alignItems="flex-end">
+      {/* A long symbol gives way to the amount, a balance does not. */}
+      <Side flex={hideBalance ? '1 0 auto' : '1 1 50%'} alignItems="flex-end">
         <Caption id={labelId}>{label}</Caption>
         <Value
           id={valueId}
