@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { wait } from '~/native/clock';
 
 /** What can cover the screen or a part of it, from the bottom up. The older full pages lie even above the loader. */
 const LEVELS = ['page', 'sheet', 'dialog', 'loader', 'fullPage'] as const;
@@ -42,7 +43,9 @@ export function useLayer(
       layers.splice(layers.indexOf(layer), 1);
       // A sheet that closes lies in its page for a while.
       if (element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
-      queueMicrotask(settle);
+      // What has come of the work is shown right after the loader: nobody hears or presses anything else in between.
+      if (level === 'loader') wait(0).then(settle);
+      else queueMicrotask(settle);
     };
   }, [level, shown]);
   return box;
