@@ -98,7 +98,7 @@ export function WithRipple({
         <RippleItem
           key={ripple.key}
           color={rippleColor}
-          style={coinIdOf(ripple, centered)}
+          style={placeOf(ripple, centered)}
           onAnimationEnd={() => end(ripple)}
         />
       ))}
@@ -121,7 +121,7 @@ function rippleIn(box: DOMRect, { clientX, clientY }: { clientX: number; clientY
   };
 }
 
-function coinIdOf({ size, position }: Ripple, centered: boolean) {
+function placeOf({ size, position }: Ripple, centered: boolean) {
   const [left, top] = centered
     ? [`calc(50% - ${size / 2}px)`, `calc(50% - ${size / 2}px)`]
     : [position.x, position.y];

@@ -193,9 +193,9 @@ function toItems(
   options: readonly AssetOption[],
   ordering: Readonly<Record<string, number>>,
 ): readonly Item[] {
-  const coinIdOf = ({ id }: AssetOption) => lookUp(ordering, id) ?? Number.MAX_VALUE;
+  const placeOf = ({ id }: AssetOption) => lookUp(ordering, id) ?? Number.MAX_VALUE;
   return [...options]
-    .sort((one, other) => coinIdOf(one) - coinIdOf(other))
+    .sort((one, other) => placeOf(one) - placeOf(other))
     .map(({ id: _, leadingIcon, ...option }) => ({ ...option, leadingIcon: asIcon(leadingIcon || 'data:') }));
 }
 

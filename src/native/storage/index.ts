@@ -126,7 +126,7 @@ export function storageFactory(
   }
 
   /** The text that counts is removed last: half a removal must not leave half a text, or one that never counted. */
-  async function coinIdsOf(key: string): Promise<string[]> {
+  async function placesOf(key: string): Promise<string[]> {
     const { place = '' } = await read(key);
     // Nor may a copy that still waits for its turn.
     copied.add(key);
@@ -174,7 +174,7 @@ export function storageFactory(
 
     removeItem: (key) =>
       queueOf(key).run(async () => {
-        const places = await coinIdsOf(key);
+        const places = await placesOf(key);
         const counting = places.pop()!;
         for (const name of places) await discard(name);
         await backend().remove(counting);
@@ -192,7 +192,7 @@ export function storageFactory(
       queueOf(key).run(async () => {
         const kept = (await readKept(key)).map((_, number) => keptName(key, number));
         // The last one first: what is left when the process stops is found again.
-        for (const name of [...kept.reverse(), ...(await coinIdsOf(key))]) await discard(name);
+        for (const name of [...kept.reverse(), ...(await placesOf(key))]) await discard(name);
       }),
 
     settled: (key) => queueOf(key).run(async () => {}),
