@@ -4,7 +4,7 @@ export type Network = 'mainnet' | 'testnet';
 export type RemoteConfigEntry = { readonly key: string; readonly signatureKey: string };
 
 /** How many milliseconds somebody waits. */
-export type Patience = {
+type Patience = {
   /** For a gateway, until the next one is asked. */
   readonly gateway: number;
   /** For the review of a payment, and for what is asked again when it is confirmed. */

@@ -26,7 +26,7 @@ const terms = excerpt({
 });
 
 /** What a purchase cannot do without. */
-export type Terms = Checked<typeof terms>;
+type Terms = Checked<typeof terms>;
 
 /** Nobody signs the document: when it lacks something, there is no sale. */
 export function readTerms(offering: Offering | undefined): Terms | undefined {

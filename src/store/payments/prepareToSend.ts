@@ -7,7 +7,6 @@ import type { TransferRequest } from '~/wallet/adapter';
 import { getAdapters } from '~/wallet/adapters';
 import { INSUFFICIENT_FUNDS } from '~/wallet/errorCodes';
 import { answerOrCode, type PreparedTransaction } from '~/wallet/ethereumAdapter';
-import { isTransfer } from '../history/record';
 import { allTransactions } from '../history/selectors';
 import { type Errand, purposeOfRequest } from '../outbox/etherNote';
 import { chooseNonce, type NonceChoice } from '../outbox/nonces';
@@ -64,8 +63,7 @@ export function* findNonce(purpose?: string): SagaGenerator<NonceChoice> {
   const counted = yield* call(() => answerOrCode(ethNetwork.getNonce(owner ?? '')));
   // A gateway may not have heard yet of what is in a block.
   let next = counted;
-  for (const record of Object.values(yield* select(allTransactions)))
-    if (record.transactionReceipt && isTransfer(record, owner))
-      next = Math.max(next, (record.transaction.nonce ?? 0) + 1);
+  for (const { transaction, transactionReceipt } of Object.values(yield* select(allTransactions)))
+    if (transactionReceipt && transaction.from === owner) next = Math.max(next, (transaction.nonce ?? 0) + 1);
   return chooseNonce(yield* select(getNotesOf(ETHEREUM)), next, purpose);
 }

@@ -5,7 +5,9 @@ import type { Fates } from '../outbox/note';
 import { decorateActionsWithType } from '../shared/actions';
 import { requestTriple } from '../shared/requests';
 
-/** What the blockchains tell of the wallet's transactions. Each history takes its own out of it. */
+// What the blockchains tell of the wallet's transactions. Each history takes its own out of it.
+
+/** Older than the second blockchain. */
 const NAMESPACE = 'BTC/HISTORY';
 
 /** Reads what is new on a blockchain. */

@@ -26,9 +26,9 @@ export function* simulateSwap(swap: Swap): SagaGenerator<SwapSimulation> {
   yield* requireContract(swap.smartContractAddress);
   const { offered, createCall, errand } = swap;
   const value = offered.value.integerValue(BigNumber.ROUND_CEIL);
-  const call = createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
-  return yield* unlessArrived(toPayment(call, errand), function* () {
-    if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, call, value);
+  const request = createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
+  return yield* unlessArrived(toPayment(request, errand), function* () {
+    if (!offered.asset.isToken) return yield* simulateEtherSwap(swap, request, value);
     const { estimatedFees, gasPrice } = yield* prepareTokenSeries(swap, value);
     if (estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_FUNDS);
     return { maxGasAmount: inEther(estimatedFees), gasPrice, netSendAmount: offered };
@@ -60,14 +60,14 @@ export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): S
   yield* requireContract(swap.smartContractAddress);
   const { errand, offered } = swap;
   const { asset, value } = offered;
-  const call = swap.createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
+  const request = swap.createCall((yield* select(getAddress(ETHEREUM))) ?? '', value);
   if (!asset.isToken) {
-    const request = { ...call, extra: { agreedGasPrice: gasPrice } };
-    const { txParams } = yield* prepareAffordable(request, errand);
+    const agreed = { ...request, extra: { agreedGasPrice: gasPrice } };
+    const { txParams } = yield* prepareAffordable(agreed, errand);
     yield* signAndSend(txParams, password, errand);
     return;
   }
-  const { txSeries } = yield* unlessArrived(toPayment(call, errand), function* () {
+  const { txSeries } = yield* unlessArrived(toPayment(request, errand), function* () {
     if (value.gt(yield* select(getSpendable(asset.blockchain, asset.address))))
       throw new Error(INSUFFICIENT_FUNDS);
     const series = yield* prepareTokenSeries(swap, value, gasPrice);
@@ -77,8 +77,8 @@ export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): S
   yield* sendInOrder(txSeries, password, { ...errand, takes: { token: asset.address, quantity: value } });
 }
 
-const toPayment = (call: TxParams, { essence }: Errand) =>
-  ({ blockchain: ETHEREUM, purpose: purposeOf(call, essence) }) as const;
+const toPayment = (request: TxParams, { essence }: Errand) =>
+  ({ blockchain: ETHEREUM, purpose: purposeOf(request, essence) }) as const;
 
 const getEtherBalance = getSpendable(ETHEREUM, INTERNAL_ETHER_ADDRESS);
 const inEther = (value: BigNumber): Amount => createAmount({ value, asset: etherAsset });
