@@ -1,26 +1,70 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { ETHEREUM } from '~/lib/asset';
+import { type Asset, ETHEREUM } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { FEE_TIERS } from '~/lib/feePriority';
 import { add0x } from '~/lib/hex';
+import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
+import { ARRIVED_ALREADY } from '~/wallet/errorCodes';
 import { findChoice } from '../../outbox/coinNote';
+import { purposeOf } from '../../outbox/etherNote';
 import { getLeastGasPrice, getNotesOf, getSpendable } from '../../outbox/selectors';
+import { findTaker } from '../../payments/doubts';
 import { getMaxTransferable } from '../../payments/maxTransferable';
-import { getAddress } from '../../wallets/selectors';
-import { calculateEntireAmount, setMaxAmount, validate } from './actions';
+import { updateBalancesSuccess } from '../../personalBalances/actions';
+import { readUnsettled } from '../../readings/read';
+import { inTime } from '../../shared/inTime';
+import { getActiveAccount, getAddress } from '../../wallets/selectors';
+import { underLoading } from '../underLoading';
+import { calculateEntireAmount, setMaxAmount, type TransactionData, validate } from './actions';
 import {
   addressFieldValue,
   dataFieldValue,
+  formValues,
   gasLimitFieldValue,
   getAsset,
+  isValid,
   priorityFieldValue,
 } from './selectors';
+import { toTransactionData } from './transactionData';
 
 type Question = ReturnType<typeof calculateEntireAmount>;
 type Store = Parameters<typeof getAsset>[0] &
   Parameters<ReturnType<typeof getSpendable>>[0] &
   Parameters<ReturnType<typeof getAddress>>[0];
+
+/** What a payment of all that there is holds by now. Fails with ARRIVED_ALREADY when an earlier payment has taken it. */
+export function* takeEntireAmount(asset: Asset): SagaGenerator<TransactionData | undefined> {
+  yield* underLoading(() => inTime(() => measureAgain(asset)));
+  // Whatever else has been sent meanwhile has emptied the form.
+  if (!(yield* select(isValid))) return undefined;
+  const fields = yield* select(formValues);
+  const payment = toTransactionData(asset, fields, (yield* select(getAddress(ETHEREUM))) ?? '');
+  // Of a token nothing can be prepared too, and would cost a fee.
+  if (asset.isToken && fields.amount?.value?.isZero()) {
+    const purpose = purposeOf(payment as TxParams);
+    if (yield* findTaker({ blockchain: ETHEREUM, purpose })) throw new Error(ARRIVED_ALREADY);
+  }
+  return payment;
+}
+
+function* measureAgain(asset: Asset): SagaGenerator<void> {
+  const { blockchain, decimals, isToken } = asset;
+  yield* readUnsettled(blockchain);
+  yield* readBalance(asset);
+  if (isToken) yield* put(setMaxAmount(yield* select(getSpendable(blockchain, asset.address)), decimals));
+  // The fee may have changed since the amount was on the screen, or nobody knew it then.
+  const question = yield* select(askEntireAmount);
+  if (question) yield* findEntireAmount(question);
+}
+
+/** What a block has taken is not held any more, while the balance that is known may be older. */
+function* readBalance({ address, blockchain }: Asset): SagaGenerator<void> {
+  const total = yield* call(getAdapters(blockchain).getAssetBalance, address);
+  const account = yield* select(getActiveAccount);
+  if (total)
+    yield* put(updateBalancesSuccess(account, blockchain, { [address]: { total: total.toFixed() } }));
+}
 
 /** Asks for the most that can be sent of what the form holds, with all that the fee depends on. */
 export function askEntireAmount(state: Store): Question | undefined {
