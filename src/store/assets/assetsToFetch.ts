@@ -2,17 +2,17 @@ import { createSelector } from 'reselect';
 import { ETHEREUM, getAssetId } from '~/lib/asset';
 import { ETH_ZERO_ADDRESS } from '~/lib/ethereumAddress';
 import { getAddresses } from '../exchange/selectors';
+import { INITIAL_ASSETS } from '../personalBalances/reducer';
 import { getAllBalances as getPersonalBalances } from '../personalBalances/selectors';
 import { getDefaultAssets } from '../remoteConfig/selectors';
 import { getSupportedAssets } from '../tokenSwap/selectors';
 import { getAllBalances as getTradingBalances } from '../tradingBalances/selectors';
-import { FIXED_ASSETS } from './reducer';
 import { getAssetIds, getFullScan } from './selectors';
 
 type Candidate = { readonly blockchain: string; readonly address: string };
 
 /** Nobody is asked for these. Swap pairs call Ether by the zero address. */
-const KNOWN_ADDRESSES = [ETH_ZERO_ADDRESS, ...FIXED_ASSETS.map(({ address }) => address)];
+const KNOWN_ADDRESSES = [ETH_ZERO_ADDRESS, ...INITIAL_ASSETS.map(({ address }) => address)];
 
 /**
  * Every asset that something in the application mentions, by the id under which its record is to be stored; without

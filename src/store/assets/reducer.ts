@@ -1,20 +1,12 @@
 import type { Rate } from '~/api/currencyRates';
 import { decimalPlaces } from '~/api/ethereum/rules';
 import { readPosition } from '~/api/loans';
-import {
-  type Asset,
-  BLOCKCHAINS,
-  bitcoinAsset,
-  ETHEREUM,
-  etherAsset,
-  getAssetId,
-  litecoinAsset,
-  qirTokenAsset,
-} from '~/lib/asset';
+import { type Asset, BLOCKCHAINS, ETHEREUM, getAssetId } from '~/lib/asset';
 import { deepSetIfChanged, setIfChanged } from '~/lib/path';
 import { decimal } from '~/lib/quantityRules';
 import { matching, oneOf, open, type Rule, required, sifted, siftedMap, text } from '~/lib/schema';
 import { rehydrate, reset } from '../core/actions';
+import { INITIAL_ASSETS } from '../personalBalances/reducer';
 import { buildReducerForActions } from '../shared/reducer';
 import { takeBack } from '../shared/takeBack';
 import { WALLET_REPLACED } from '../wallets/actions';
@@ -47,11 +39,9 @@ export type AssetsState = {
   readonly fullScan: boolean;
 };
 
-/** What everybody holds. Neither what is stored nor a service says what they are. */
-export const FIXED_ASSETS = [bitcoinAsset, etherAsset, qirTokenAsset, litecoinAsset];
-
 export const INITIAL_STATE: AssetsState = {
-  byId: Object.fromEntries(FIXED_ASSETS.map((asset) => [asset.id, asset])),
+  // What everybody holds: neither what is stored nor a service says what that is.
+  byId: Object.fromEntries(INITIAL_ASSETS.map((asset) => [asset.id, asset])),
   rates: {},
   loans: {},
   currency: 'USD',
