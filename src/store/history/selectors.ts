@@ -7,6 +7,7 @@ import { getAssets, type MaybeAsset } from '../assets/selectors';
 import { getOrderedTransactions as getCoinRows } from '../historyBtc/selectors';
 import { allTransfers, byTransaction } from '../historyTokens/selectors';
 import { getAddress } from '../wallets/selectors';
+import { isCredible, toMovedEther } from './credible';
 import type { EtherDetails, EtherRecord, EtherRecords } from './record';
 import type { HistoryState, STATE_KEY } from './reducer';
 import {
@@ -14,11 +15,9 @@ import {
   getEthTokenTxInfo,
   getEthTxInfo,
   type HistoryRow,
-  isCredible,
   isSimpleTokenTransfer,
   type Tokens,
   type Transfer,
-  toMovedEther,
 } from './rows';
 
 type Store = { readonly [STATE_KEY]: HistoryState };

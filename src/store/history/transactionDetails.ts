@@ -13,8 +13,9 @@ import { detailsFor as coinDetailsFor } from '../historyBtc/selectors';
 import { allTransfers, idsForTransaction } from '../historyTokens/selectors';
 import { getAddress as getOwnAddress } from '../wallets/selectors';
 import { type StatusLogEntry, toStatusLog } from './confirmations';
+import { isCredible, toMovedEther } from './credible';
 import { calculateFee, type EtherRecord, getAddress, isTransfer } from './record';
-import { findTransferInCall, isCredible, type Transfer, toMovedEther } from './rows';
+import { findTransferInCall, type Transfer } from './rows';
 import { detailsFor, getTokens } from './selectors';
 import { statusChangeChecker } from './status';
 
