@@ -4,9 +4,6 @@ import { addSnackbar, takeBackSnackbar } from '~/store/notifications/actions';
 
 type Look = Parameters<typeof addSnackbar>[1];
 
-/** The look of what the user has to put right. */
-export const WARNING: Look = { icon: 'warning', color: 'danger' };
-
 /**
  * Tells the user what keeps a form from going on. Once the form holds something else, that may no longer be so: its next
  * change takes the notice back, and so does leaving it.

@@ -6,7 +6,7 @@ import { share } from '~/native/share';
 import { getAssetById } from '~/store/assets/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { addSnackbar } from '~/store/notifications/actions';
+import { addSnackbar, WARNING } from '~/store/notifications/actions';
 import type { RootState } from '~/store/reducer';
 import { getAssetBuySetting, getWireTransferData } from '~/store/remoteConfig/selectors';
 import { getAddress, getInternalIdentity } from '~/store/wallets/selectors';
@@ -30,7 +30,7 @@ export const WireTransferPageContainer = connect(
     const warn = (error: unknown) => {
       console.warn(error);
       const text = translate('error_pages.something_went_wrong');
-      dispatch(addSnackbar(text, { icon: 'warning', color: 'danger' }));
+      dispatch(addSnackbar(text, WARNING));
     };
     return {
       onBack: () => {

@@ -1,5 +1,5 @@
 import { connect } from '~/components/connect';
-import { useFormNotice, WARNING } from '~/components/hooks/useFormNotice';
+import { useFormNotice } from '~/components/hooks/useFormNotice';
 import { AppBar } from '~/components/molecules/AppBar';
 import { FlexTemplate } from '~/components/templates/FlexTemplate';
 import { deleteContact, saveContact } from '~/store/addressBook/actions';
@@ -16,6 +16,7 @@ import {
 import { getContactForm } from '~/store/form/selectors';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
+import { WARNING } from '~/store/notifications/actions';
 import type { RootState } from '~/store/reducer';
 import { translate } from '~/translations';
 import { ContactDetailsForm, type ContactDetailsFormProps } from './ContactDetailsForm';

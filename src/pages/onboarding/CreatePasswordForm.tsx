@@ -2,10 +2,11 @@ import { type ChangeEvent, type ComponentProps, type KeyboardEvent, useRef, useS
 import { Button } from '~/components/atoms/Button';
 import { Flex } from '~/components/atoms/Flex';
 import { useFormInView } from '~/components/hooks/useFormInView';
-import { useFormNotice, WARNING } from '~/components/hooks/useFormNotice';
+import { useFormNotice } from '~/components/hooks/useFormNotice';
 import { PasswordField } from '~/components/organisms/PasswordField';
 import { rewriteInput } from '~/components/rewriteInput';
 import { trimTyped } from '~/lib/typedText';
+import { WARNING } from '~/store/notifications/actions';
 import { translate } from '~/translations';
 import { findLengthError, findMatchError } from './newPassword';
 

@@ -8,7 +8,7 @@ import { share } from '~/native/share';
 import type { ApplicationStore } from '~/store/configure';
 import { popPage } from '~/store/navigator/actions';
 import type { PageProps } from '~/store/navigator/pageProps';
-import { addSnackbar } from '~/store/notifications/actions';
+import { addSnackbar, WARNING } from '~/store/notifications/actions';
 import { getPbtcDepositAddress } from '~/store/ptokens/selectors';
 import type { RootState } from '~/store/reducer';
 import { getAddress } from '~/store/wallets/selectors';
@@ -22,7 +22,7 @@ export function ReceivePage(page: PageProps<'RECEIVE'>) {
   const whileOpen = useWhileOpen();
 
   const tellCopied = () => dispatch(addSnackbar(translate('address_dialog.snackbar.copy.success')));
-  const warn = (text: string) => dispatch(addSnackbar(text, { icon: 'warning', color: 'danger' }));
+  const warn = (text: string) => dispatch(addSnackbar(text, WARNING));
   async function copyAddress(): Promise<void> {
     try {
       await copy({ message: address });

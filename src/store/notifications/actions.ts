@@ -89,6 +89,9 @@ export const addSnackbar = (
   { icon = 'info', color = 'ink', id = randomUUID(), ...others }: Partial<Omit<Snackbar, 'text'>> = {},
 ) => ({ type: ADD_SNACKBAR, payload: { ...others, text, icon, color, id } as Snackbar }) as const;
 
+/** The look of what is wrong. */
+export const WARNING = { icon: 'warning', color: 'danger' } as const;
+
 export const SET_SNACKBAR_STATUS = `${NAMESPACE}/SET_SNACKBAR_STATUS`;
 export const setSnackbarStatus = (id: string, status: SnackbarStatus) =>
   ({ type: SET_SNACKBAR_STATUS, payload: { id, status } }) as const;
