@@ -23,5 +23,10 @@ process.env.ZORVA_PORT = String(basePort);
 process.env.ZORVA_SIGNATURE_KEYS = publicKeys();
 inBrowser();
 
+const at = (port: number) => `http://127.0.0.1:${basePort + port}`;
+export const GATEWAY = at(1);
+export const SERVICES = at(3);
+export const NODE = at(5);
+
 const sandbox = await startSandbox({ basePort, lively: false });
 afterAll(() => sandbox.close());

@@ -1,4 +1,4 @@
-import { order } from '../../sandbox/forTests';
+import { GATEWAY, NODE, order, SERVICES } from '../../sandbox/forTests';
 import { signatureKeys, signText } from '../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
@@ -91,10 +91,7 @@ afterEach(async () => {
   await order('DELETE', '/faults');
 });
 
-const node = createTestClient({
-  mode: 'anvil',
-  transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
-}).extend(publicActions);
+const node = createTestClient({ mode: 'anvil', transport: http(NODE) }).extend(publicActions);
 
 /** Settings that name the contracts which may take money, or none at all. */
 const publish = (contracts?: readonly string[]) =>
@@ -105,10 +102,7 @@ const setBalances = (ether: string, qir: string) =>
     updateBalancesSuccess(0, ETHEREUM, { ether: { total: toWei(ether) }, [QIR]: { total: toWei(qir) } }),
   );
 
-async function gateway(path: string) {
-  const answer = await fetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 1}/api/v1${path}`);
-  return answer.json();
-}
+const gateway = async (path: string) => (await fetch(`${GATEWAY}/api/v1${path}`)).json();
 const countSent = async (): Promise<number> => (await gateway(`/account/${owner}/nonce`)).nonce;
 const countQir = async (): Promise<number> =>
   Number((await gateway(`/token/${QIR}/balanceof/${owner}`)).balance) / 1e18;
@@ -463,7 +457,7 @@ test('a price service that is silent can be given up', async () => {
 });
 
 test('Bitcoin goes only where the network has signed that it belongs to the user', async () => {
-  const node = `http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 3}/pegged-bitcoin/deposit-addresses`;
+  const node = `${SERVICES}/pegged-bitcoin/deposit-addresses`;
   const read = async (of: string) => (await fetch(`${node}/${of}`)).json();
   const [own, other] = [await read(owner), await read(FRIEND)];
   expect(await getDepositAddress(owner.toUpperCase().replace('0X', '0x'))).toBe(own.address);

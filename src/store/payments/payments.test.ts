@@ -1,4 +1,4 @@
-import { order } from '../../../sandbox/forTests';
+import { GATEWAY, order } from '../../../sandbox/forTests';
 import { sign, signatureKeys } from '../../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
@@ -53,8 +53,7 @@ const STAKING = '0x8438ad1c834623cff278ab6829a248e37c2d7e3f';
 const start = () => startStore(readings, payments, tokenSwap, staking);
 let store = start();
 
-const gateway = async (path: string) =>
-  (await realFetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 1}/api${path}`)).json();
+const gateway = async (path: string) => (await realFetch(`${GATEWAY}/api${path}`)).json();
 
 /** A way to pay: each time one unit, or two of them as another payment. */
 type Way = {

@@ -1,4 +1,4 @@
-import { order } from '../../../sandbox/forTests';
+import { NODE, order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -47,7 +47,7 @@ const send = (payment: TxParams) => run(() => signAndSend(payment, PASSWORD));
 const pay = async () => send(await prepare());
 
 async function node<Answer>(method: string, ...params: unknown[]): Promise<Answer> {
-  const answer = await fetch(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`, {
+  const answer = await fetch(NODE, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),

@@ -1,4 +1,4 @@
-import { order } from '../../../sandbox/forTests';
+import { NODE, order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -68,9 +68,7 @@ test('an activation that the chain takes back is on its way again, and its addre
   expect([read(activationStatus), read(activationTransactionHash)]).toEqual(['pending', hash]);
 
   await order('DELETE', `/transactions/${hash}`);
-  const node = createWalletClient({
-    transport: http(`http://127.0.0.1:${Number(process.env.ZORVA_PORT) + 5}`),
-  });
+  const node = createWalletClient({ transport: http(NODE) });
   const [account] = await node.getAddresses();
   const data = createNewWallet(somebody).data as Address;
   await node.sendTransaction({ account: account!, chain: null, to: exchange, data });
