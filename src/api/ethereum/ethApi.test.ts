@@ -52,7 +52,7 @@ const lastPage = (...places: [block: number, index: number][]): Answer => ({
 });
 
 const positionsAsked = (): string[] => requests.map(({ path }) => path.split('/from/')[1]!);
-const coinIdsOf = (entries: Awaited<ReturnType<typeof ethApi.getTransactions>>) =>
+const placesOf = (entries: Awaited<ReturnType<typeof ethApi.getTransactions>>) =>
   entries.map(({ transaction }) => `${transaction.blockNumber}/${transaction.transactionIndex}`);
 
 test('a history is read page by page, and only the page that fails again', async () => {
@@ -68,7 +68,7 @@ test('a history is read page by page, and only the page that fails again', async
   };
   const entries = await ethApi.getTransactions(OWN, 7);
   expect(positionsAsked()).toEqual(['7/0', '100/4', '100/0', '100/0', '100/0', '100/0', '100/0']);
-  expect(coinIdsOf(entries)).toEqual(['100/3', '99/8', '100/1', '100/4']);
+  expect(placesOf(entries)).toEqual(['100/3', '99/8', '100/1', '100/4']);
 });
 
 test.each<[string, Answer]>([
@@ -82,7 +82,7 @@ test.each<[string, Answer]>([
 
 test('the older client does not repeat, and keeps what it has when a page leads nowhere', async () => {
   answer = () => page([5, 1]);
-  expect(coinIdsOf(await ethNetwork.getTransactions(OWN))).toEqual(['5/1']);
+  expect(placesOf(await ethNetwork.getTransactions(OWN))).toEqual(['5/1']);
   expect(positionsAsked()).toEqual(['0/0', '5/2']);
   answer = () => ({ status: 404 });
   await expect(ethNetwork.getTransactions(OWN)).rejects.toThrow();
