@@ -29,7 +29,7 @@ type Details = Partial<EthereumTransaction> & {
   readonly receipt?: Partial<EthereumReceipt>;
 };
 
-/** A transaction of the own address as a refresh brings it. */
+/** A transaction of the own address as a reading brings it. */
 export function etherTransaction(
   number: number,
   { block, receipt, ...transaction }: Details = {},

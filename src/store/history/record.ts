@@ -3,8 +3,8 @@ import type { ETHEREUM } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 
 /**
- * "pending": in no block yet; "lost": in none for a day; "confirmed": in a block; "stable": so deep that the network
- * will not take it back.
+ * "pending": in no block yet; "lost": given up; "confirmed": in a block; "stable": so deep that the network will not take it
+ * back.
  */
 export type EtherStatus = 'pending' | 'lost' | 'confirmed' | 'stable';
 

@@ -16,7 +16,7 @@ const HASH = hashOf(1);
 const DAY = 86_400;
 
 const run = (...actions: readonly Action[]) => actions.reduce(reduce, INITIAL_STATE);
-/** A refresh at a time and a latest block; the transaction is in the other block, if it is in one. */
+/** A reading at a time and a latest block; the transaction is in the other block, if it is in one. */
 const told = (time: number, latest: number, block?: number) =>
   setTransactions([etherTransaction(1, { block })], time, latest);
 const confirmed: StatusChange = { current: 'confirmed', timestamp: 1000 };

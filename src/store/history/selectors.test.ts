@@ -26,7 +26,7 @@ beforeEach(() => {
   store.dispatch(updateAsset(token));
 });
 
-const refresh = (...transactions: readonly Transaction[]) =>
+const tellOf = (...transactions: readonly Transaction[]) =>
   store.dispatch(updateTransactionsSuccess(transactions, 5000, 500));
 
 const summaryOf = ({ id, formattedValue, unitLabel, status, isRejected }: HistoryRow) =>
@@ -75,7 +75,7 @@ test.each<[string, Transaction, readonly string[]]>([
     [`${id('00')} 2.5 BTC confirmed`, `${hashOf(1)} -1 eth confirmed`],
   ],
 ])('%s shows once', (_, transaction, rows) => {
-  refresh(transaction);
+  tellOf(transaction);
   expect(store.read(getOrderedTransactions).map(summaryOf)).toEqual(rows);
 });
 
@@ -102,12 +102,12 @@ test.each<[string, Transaction, readonly string[]]>([
   ['Ether', sentBy(OTHER, { to: OWN, value: ETHER }), ['1']],
   ['nothing, as the user has asked', sentBy(OWN, {}, transferLog(OWN, OTHER, 0, UNKNOWN)), ['-0']],
 ])('when others have moved %s, the history tells what is true', (_, transaction, values) => {
-  refresh(transaction);
+  tellOf(transaction);
   expect(store.read(getOrderedTransactions).map(({ formattedValue }) => formattedValue)).toEqual(values);
 });
 
 test('tokens to oneself are neither lost nor won', () => {
-  refresh(etherTransaction(1, { block: 499, receipt: { logs: [transferLog(OWN, OWN, 25)] } }));
+  tellOf(etherTransaction(1, { block: 499, receipt: { logs: [transferLog(OWN, OWN, 25)] } }));
   const [row] = store.read(getOrderedTransactions);
   expect(row).toMatchObject({ isTransfer: true, formattedValue: '-2.5', value: new BigNumber(25) });
 });
@@ -130,11 +130,11 @@ const coinTransaction = (id: string, timestamp: number): Transaction =>
 
 test('the chains make one list, in which each asset finds its own', () => {
   const tokenLogs = { logs: [transferLog(OTHER, OWN, 25)] };
-  refresh(
+  tellOf(
     etherTransaction(1, { value: ETHER, block: 100 }),
     etherTransaction(2, { from: OTHER, to: TOKEN, block: 300, receipt: tokenLogs }),
   );
-  refresh(coinTransaction('early', 900), coinTransaction('late', 2000));
+  tellOf(coinTransaction('early', 900), coinTransaction('late', 2000));
   const rows = store.read(getOrderedTransactions);
   expect(rows.map(({ timestamp }) => timestamp)).toEqual([3000, 2000, 1000, 900]);
   const [received, late, sent, early] = rows;
@@ -145,9 +145,9 @@ test('the chains make one list, in which each asset finds its own', () => {
   expect(rowsOf(token)).toEqual([received]);
 
   // A screen must draw only what is new.
-  refresh(coinTransaction('early', 900), coinTransaction('late', 2000));
+  tellOf(coinTransaction('early', 900), coinTransaction('late', 2000));
   expect(store.read(getOrderedTransactions)).toBe(rows);
-  refresh(coinTransaction('latest', 4000));
+  tellOf(coinTransaction('latest', 4000));
   const [latest, ...others] = store.read(getOrderedTransactions);
   expect(latest).toMatchObject({ id: 'latest', formattedValue: '0.5', address: 'payer' });
   expect(others.every((row, index) => row === rows[index])).toBe(true);

@@ -27,7 +27,7 @@ beforeEach(() => {
   store.dispatch(saveContact({ name: 'Ada', addresses } as never));
 });
 
-const refresh = (transaction: Transaction, time = 5000) =>
+const tellOf = (transaction: Transaction, time = 5000) =>
   store.dispatch(updateTransactionsSuccess([transaction], time, 500));
 
 function summarize(asset: Asset, id: string) {
@@ -102,25 +102,25 @@ test.each<[string, Transaction, Asset, readonly string[]]>([
   ],
 ])('the details of %s', async (_, transaction, asset, expected) => {
   expect(summarize(asset, transaction.id!)).toBeUndefined();
-  refresh(transaction);
+  tellOf(transaction);
   expect(summarize(asset, transaction.id!)).toEqual(expected);
 });
 
 test('nothing is told of a transaction of others that has only logged what it likes', () => {
   const logs = [transferLog(OWN, OTHER, 0), transferLog(OTHER, OWN, 0)];
-  refresh(etherTransaction(1, { from: OTHER, to: TOKEN, block: 9, receipt: { logs } }));
+  tellOf(etherTransaction(1, { from: OTHER, to: TOKEN, block: 9, receipt: { logs } }));
   expect([token, etherAsset].map((asset) => summarize(asset, hashOf(1)))).toEqual([undefined, undefined]);
 });
 
 test('a transaction that was taken back tells so, and when it was first confirmed', () => {
   const read = () => store.read(getTransactionDetailById(etherAsset, hashOf(1)));
   const firstConfirmation = () => store.read(getFirstConfirmation(etherAsset, hashOf(1)));
-  refresh(etherTransaction(1), 100);
+  tellOf(etherTransaction(1), 100);
   expect(firstConfirmation()).toEqual({});
-  refresh(etherTransaction(1, { block: 490 }), 5000);
-  refresh(etherTransaction(1), 5001);
+  tellOf(etherTransaction(1, { block: 490 }), 5000);
+  tellOf(etherTransaction(1), 5001);
   expect(read()?.invalidMessage).toBe('Transaction state changed to pending from confirmed');
-  refresh(etherTransaction(1, { block: 495 }), 5002);
+  tellOf(etherTransaction(1, { block: 495 }), 5002);
   expect(read()).toMatchObject({
     invalidMessage: undefined,
     statusChangesLog: [

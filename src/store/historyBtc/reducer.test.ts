@@ -45,7 +45,7 @@ test('an entry knows when it took each status first, and outlives a restart', ()
   const stored = JSON.parse(JSON.stringify(serializeTransform({ historyBtc: state })));
   const restored = reduce(undefined, rehydrate(deserializeTransform(stored) as never, '2.9.1'));
   expect(restored).toEqual(state);
-  // Every refresh tells everything again, and dates what is in no block yet anew.
+  // Every reading tells everything again, and dates what is in no block yet anew.
   expect(reduce(restored, told('pending', 40))).toBe(restored);
 });
 

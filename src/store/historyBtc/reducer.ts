@@ -134,7 +134,7 @@ function toStored(transaction: Transaction, known?: StoredTransaction): StoredTr
   return { ...told, timestamp, firstSeenTimestamp, blockTimestamp };
 }
 
-/** Every refresh tells of every transaction, mostly by the same record. */
+/** Every reading tells of every transaction, mostly by the same record. */
 const isToldAgain = keepLatest((transaction: Transaction, stored: StoredTransaction): boolean =>
   isEqual(stored, toStored(transaction, stored)),
 );

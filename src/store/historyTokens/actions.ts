@@ -14,7 +14,7 @@ export type TokenTransfer = {
   readonly value: BigNumber;
 };
 
-/** `setNewTransfers(transfers)` stores what was found in the transactions that a refresh has brought. */
+/** `setNewTransfers(transfers)` stores what was found in the transactions that a reading has brought. */
 export const { setNewTransfers } = initActionCreators({ setNewTransfers: ['transfers'] }, 'HISTORY-TOKENS');
 
 export type SetNewTransfers = {

@@ -18,12 +18,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the workflow makes of these refreshes, one after the other. */
-function read(...refreshes: readonly (readonly Transaction[])[]) {
+/** What the workflow makes of these readings, one after the other. */
+function read(...readings: readonly (readonly Transaction[])[]) {
   const { dispatch, read } = startStore(historyTokens);
   dispatch(updateData(ETHEREUM, { address: OWN }));
   const known = read(getBalances).length;
-  for (const transactions of refreshes) dispatch(updateTransactionsSuccess(transactions, 5000, 500));
+  for (const transactions of readings) dispatch(updateTransactionsSuccess(transactions, 5000, 500));
   return {
     read,
     added: read(getBalances)

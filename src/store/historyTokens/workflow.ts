@@ -9,7 +9,7 @@ import { setNewTransfers } from './actions';
 import { byIcoLogsTokenExtractor, byTransferSignature, withIds } from './extraction';
 import { allTransfers, byTransaction } from './selectors';
 
-/** Looks through the Ethereum transactions of every refresh for tokens that came or went. */
+/** Looks through the Ethereum transactions of every reading for tokens that came or went. */
 export default function* historyTokens(): SagaGenerator<void> {
   yield* takeEvery(UPDATE_TRANSACTIONS_SUCCESS, onUpdateTransactions);
 }
@@ -18,7 +18,7 @@ export function* onUpdateTransactions({
   payload: { transactions },
 }: ReturnType<typeof updateTransactionsSuccess>): SagaGenerator<void> {
   const owner = yield* select(getAddress(ETHEREUM));
-  // A refresh brings the transactions of one blockchain.
+  // A reading brings the transactions of one blockchain.
   if (!owner || transactions[0]?.blockchain !== ETHEREUM) return;
   const read = yield* select(byTransaction);
   const unread = transactions

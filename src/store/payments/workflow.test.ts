@@ -62,7 +62,7 @@ const prepared = async (bitcoins: string): Promise<PreparedPayment> => {
   return transaction;
 };
 
-test('what a failed refresh has missed comes with the next one that succeeds', async () => {
+test('what a failed reading has missed comes with the next one that succeeds', async () => {
   await seeBlock(ETHEREUM);
   const missed = await fund(ETHEREUM, '1');
   await order('POST', '/mine', { chain: ETHEREUM });
@@ -126,7 +126,7 @@ test('a payment is sent once, and never behind another', async () => {
   expect(read(getOrderedTransactions)).toHaveLength(2);
 });
 
-test('a refresh that ends behind its wallet tells the next one nothing', async () => {
+test('a reading that ends behind its wallet tells the next one nothing', async () => {
   const answered = vi.spyOn(ethereumAdapter, 'getTransactions');
   dispatch(updateTransactions(ETHEREUM));
   await vi.waitFor(() => expect(answered).toHaveBeenCalled());

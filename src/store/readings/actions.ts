@@ -26,7 +26,7 @@ export const {
 });
 
 export const SET_TRANSACTIONS = `${NAMESPACE}/SET_TRANSACTIONS` as const;
-/** Tells the histories of transactions that no refresh has brought. */
+/** Tells the histories of transactions that no reading has brought. */
 export const setTransactions = (...update: Parameters<typeof toUpdate>) =>
   ({ type: SET_TRANSACTIONS, payload: toUpdate(...update) }) as const;
 

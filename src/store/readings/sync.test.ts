@@ -14,7 +14,7 @@ test.each<[string, Blockchain, readonly Transaction[], number, string]>([
   ['the block of the last time', BITCOIN, coins(7, undefined), 7, 'complete'],
   ['no block', BITCOIN, coins(undefined), 7, 'complete'],
   ['a block of Ethereum', ETHEREUM, [etherTransaction(1, { block: 8 })], 8, 'in_progress'],
-])('a refresh that brings %s', (_, blockchain, transactions, latestProcessedBlock, txDiscoveryStatus) =>
+])('a reading that brings %s', (_, blockchain, transactions, latestProcessedBlock, txDiscoveryStatus) =>
   expect(getDiscovery(blockchain, transactions, { latestProcessedBlock: 7 })).toEqual({
     latestProcessedBlock,
     txDiscoveryStatus,

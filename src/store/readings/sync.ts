@@ -11,8 +11,8 @@ const getBlockNumberPath = (blockchain: Blockchain): string =>
   blockchain === ETHEREUM ? 'raw.transaction.blockNumber' : 'raw.height';
 
 /**
- * How far the search for a chain's transactions has come after a refresh: it ends with the first one that brings nothing
- * from a later block than the refresh before.
+ * How far the search for a chain's transactions has come after a reading: it ends with the first one that brings nothing
+ * from a later block than the reading before.
  */
 export function getDiscovery(
   blockchain: Blockchain,

@@ -24,26 +24,26 @@ import {
 import { readSince } from './read';
 import { areAssetsComplete, getDiscovery } from './sync';
 
-/** Milliseconds in which the tokens that a refresh has brought become known. */
+/** Milliseconds in which the tokens that a reading has brought become known. */
 const SYNC_DELAY = 3000;
 
 /** Reads what the blockchains tell of the wallet, and what its assets were worth. */
 export default function* readings(): SagaGenerator<void> {
-  yield* start([watchForRefreshes]);
+  yield* start([keepReading]);
   yield* takeEvery(LOAD_TRANSACTION_RATE, loadRate);
 }
 
 /** Reads the history of each blockchain: all of it when the wallet opens, and what is new with every block. */
-function* watchForRefreshes(): SagaGenerator<never> {
+function* keepReading(): SagaGenerator<never> {
   // What is still under way for a former wallet ends with it: it would write into the new one.
-  while (true) yield* race({ refreshes: call(refreshWallet), replaced: take(WALLET_REPLACED) });
+  while (true) yield* race({ readings: call(readWallet), replaced: take(WALLET_REPLACED) });
 }
 
-function* refreshWallet(): SagaGenerator<void> {
+function* readWallet(): SagaGenerator<void> {
   yield* takeEvery(INIT_WALLET_SUCCESS, watchForWalletInit);
   yield* takeEvery(NEW_BLOCK, watchForNewBlock);
 
-  /** For each blockchain the block from which on a refresh has failed to read. */
+  /** For each blockchain the block from which on nothing could be read. */
   const gaps = new Map<Blockchain, { readonly fromBlock: number }>();
 
   yield* takeEvery(UPDATE_TRANSACTIONS_REQUEST, function* (request: ReturnType<typeof updateTransactions>) {
@@ -53,7 +53,7 @@ function* refreshWallet(): SagaGenerator<void> {
     const fromBlock = lower(lastSeenBlock ? lastSeenBlock.id : 0, gap?.fromBlock);
     try {
       const { transactions } = yield* readSince(blockchain, fromBlock, thunk);
-      // What has failed since this refresh began is not made good by it.
+      // What has failed since this reading began is not made good by it.
       if (gaps.get(blockchain) === gap) gaps.delete(blockchain);
       yield* fork(supervised(processBlockchainSync), blockchain, transactions);
     } catch (error) {
