@@ -1,13 +1,4 @@
-import {
-  type Address,
-  type BaseError,
-  formatUnits,
-  type Hash,
-  type Hex,
-  parseAbi,
-  parseEther,
-  parseUnits,
-} from 'viem';
+import { type Address, formatUnits, parseAbi, parseEther, parseUnits } from 'viem';
 import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
 import { gatewayRoutes } from './gateway';
@@ -15,6 +6,7 @@ import { createHistory } from './history';
 import { type Node, startNode } from './node';
 import { toTransaction } from './records';
 import { readAddress, readHex } from './request';
+import { takeBack } from './takeBack';
 import { deployTokens, type Token } from './tokens';
 
 const ABI = parseAbi([
@@ -22,8 +14,6 @@ const ABI = parseAbi([
   'function approve(address spender, uint256 value) returns (bool)',
   'function balanceOf(address owner) view returns (uint256)',
 ]);
-type RollBack = { Method: 'anvil_rollback'; Parameters: [blocks: number]; ReturnType: null };
-type ReadSigned = { Method: 'eth_getRawTransactionByHash'; Parameters: [hash: Hash]; ReturnType: Hex };
 const ETHER_GIFT = '10';
 
 export type Ethereum = Service &
@@ -52,36 +42,6 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     await node.mine({ blocks });
     await history.update();
   }
-
-  /** The pool holds what was mined before what waits behind it, as nodes put it back. */
-  async function takeBack(blocks: number): Promise<void> {
-    await history.update();
-    const latest = await node.getBlockNumber();
-    const left = Array.from({ length: blocks }, (_, index) => latest - BigInt(blocks - 1 - index));
-    const mined = await Promise.all(left.map((blockNumber) => node.getBlock({ blockNumber })));
-    const { pending, queued } = await node.getTxpoolContent();
-    const waiting = [pending, queued].flatMap((senders) =>
-      Object.values(senders).flatMap((byNonce) => Object.values(byNonce).map(({ hash }) => hash)),
-    );
-    const signed = await Promise.all(
-      [...mined.flatMap(({ transactions }) => transactions), ...waiting].map((hash) => readSigned(hash)),
-    );
-    for (const hash of waiting) await node.dropTransaction({ hash });
-    await node.request<RollBack>({ method: 'anvil_rollback', params: [blocks] });
-    // The node goes on with the fee of the blocks that are gone, and would refuse what they held.
-    await node.setNextBlockBaseFeePerGas({ baseFeePerGas: mined[0]!.baseFeePerGas! });
-    history.forget(Number(latest) - blocks);
-    // Nodes forget what its sender cannot pay any more.
-    for (const serializedTransaction of signed)
-      await node
-        .sendRawTransaction({ serializedTransaction })
-        .catch(({ details }: BaseError) =>
-          console.warn(`The pool does not take a transaction back: ${details}`),
-        );
-  }
-
-  const readSigned = (hash: Hash) =>
-    node.request<ReadSigned>({ method: 'eth_getRawTransactionByHash', params: [hash] });
 
   function findToken(wanted: string): Token {
     const token = tokens.find(({ address, symbol }) => symbol === wanted || address === wanted.toLowerCase());
@@ -125,7 +85,7 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
     node,
     tokens,
     mine,
-    takeBack,
+    takeBack: (blocks) => takeBack(node, history, blocks),
     fund,
     async drop(id) {
       if (id.startsWith('0x')) await node.dropTransaction({ hash: readHex(id) });
