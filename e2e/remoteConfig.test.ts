@@ -25,6 +25,7 @@ test('the built application takes what the maker has signed, and nothing else', 
   const expectSoon = (expected: object) =>
     vi.waitFor(async () => expect(await config()).toMatchObject(expected), { timeout: 10_000, interval: 50 });
 
+  await order('PUT', '/settings/featureFlags', { isZorvaCrowdActive: false });
   await page.goto(`${PAGES}/store.html`);
   await expectSoon({
     featureFlags: { data: { isZorvaCrowdActive: false } },
