@@ -135,6 +135,7 @@ test('a sale is picked on its web page and bought; another site moves nothing', 
   const ether = await holdingOf(me);
   const readOffered = async () => Number.parseFloat(await page.getByText(/^\d+\.\d+ SUN$/).innerText());
   const promised = await readOffered();
+  onTestFinished(() => order('PUT', '/sale-price', '0.001'));
   await order('PUT', '/sale-price', '0.002');
   await confirm();
   await page.getByText('The sale has changed').waitFor();

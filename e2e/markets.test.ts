@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { parseEther } from 'viem';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
 import { getAsset } from '~/store/assets/selectors';
 import { getOrderbookSuccess, getPairsSuccess, togglePairsOrdering } from '~/store/exchange/actions';
@@ -14,7 +14,7 @@ import { getFeatureFlag } from '~/store/remoteConfig/selectors';
 import { getAvailableBalanceValue } from '~/store/tradingBalances/selectors';
 import { tradingWalletMustBeUpdated } from '~/store/tradingWallets/selectors';
 import { updateUserSpecificTier } from '~/store/userSpecificTiers/actions';
-import { openBrowser, order, swipe } from './browser';
+import { at, openBrowser, order, swipe } from './browser';
 import { DAI, mine, openActiveTrader } from './trader';
 import { openWallet, PASSWORD } from './wallet';
 
@@ -266,6 +266,8 @@ test('with a choice of markets, the list comes back where it was left', async ()
   const { page, dispatch, expectSoon } = await openWallet(await newPage());
   const { press, listedPairs, find } = handsOn(page);
   await page.setViewportSize({ width: 390, height: 400 });
+  const { fields } = await (await fetch(`${at(3)}/hosted/documents/settings/2`)).json();
+  onTestFinished(() => order('PUT', '/documents/settings/2', fields));
   await order('PUT', '/settings/featureFlags', { isSecurityDexEnabled: true });
   await expectSoon(getFeatureFlag('isSecurityDexEnabled'), true);
   await dispatch(resetPageStack([{ name: 'EXCHANGE_MAIN' }]));
