@@ -18,12 +18,18 @@ import { isInitialized } from '../wallets/selectors';
  * application may end before it comes.
  *
  * Fails with the network's reason against it, or with CONNECTION_ERROR when nobody can tell what has become of it.
+ *
+ * @param show Puts it into the history once the network has it.
  */
-export function* deliver(note: Note): SagaGenerator<void> {
+export function* deliver(note: Note, show: () => SagaGenerator<void>): SagaGenerator<void> {
   // Nobody calls back what has left: when the sender is cancelled, its outcome is noted all the same.
   const sending = yield* spawn(function* () {
     try {
       yield* handOver(note);
+      // The notes of another wallet lack it.
+      if (yield* select(find(note))) yield* show();
+      // Who was told of its success finds it, and does not send it again, whenever the application ends.
+      yield* storeNow();
       return {};
     } catch (error) {
       return { error };
@@ -50,8 +56,6 @@ function* handOver(note: Note): SagaGenerator<void> {
   }
   yield* put(endDoubts(note.purpose));
   yield* put(noteTaken(note));
-  // Who was told of its success does not send it again, whenever the application ends.
-  yield* storeNow();
 }
 
 /** A device that does not answer holds up no payment. */

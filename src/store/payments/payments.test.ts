@@ -27,12 +27,12 @@ import { rehydrate } from '../core/actions';
 import { PASSWORD, startStore } from '../forTests';
 import { allTransactions } from '../history/selectors';
 import { detailsFor } from '../historyBtc/selectors';
-import type { Note } from '../outbox/note';
 import { getNotes } from '../outbox/selectors';
 import { persistence } from '../persistence';
 import { addBalances, updateBalancesSuccess } from '../personalBalances/actions';
 import { updateTransactions } from '../readings/actions';
 import readings from '../readings/workflow';
+import type { RootState } from '../reducer';
 import { updateConfig } from '../remoteConfig/actions';
 import { prepareSubmitStakingRequest, submitStakingRequest } from '../staking/actions';
 import staking from '../staking/workflow';
@@ -324,8 +324,9 @@ test('of two payments that were given up the second one is paid once, whichever 
 test('what the network has taken is stored before the user is told', async () => {
   const store = vi.spyOn(persistence, 'writeChanges');
   await WAYS.Ether!.pay(1);
-  const { outbox } = store.mock.lastCall![0] as { readonly outbox: { readonly notes: readonly Note[] } };
+  const { outbox, history } = store.mock.lastCall![0] as Pick<RootState, 'outbox' | 'history'>;
   expect(outbox.notes.at(-1)).toMatchObject({ hash: lastHash(), standing: 'on its way' });
+  expect(history.byId[lastHash()]).toMatchObject({ status: 'pending' });
   await mine();
 });
 

@@ -49,9 +49,8 @@ export function* sendNext(
     // Meanwhile another payment may have taken the next one.
     return yield* sendNext(txParams, passwordKey, errand);
   }
-  yield* deliver(note);
   const tx = toSentTransaction(txParams, note.hash);
-  yield* showSent(tx);
+  yield* deliver(note, () => showSent(tx));
   return tx;
 }
 

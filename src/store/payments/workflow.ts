@@ -111,17 +111,22 @@ function* answerSend({
     const signed = yield* call(adapter.signTransaction, transaction, password);
     const note = toCoinNote(transaction, signed, yield* select(getLatestTime(transaction.blockchain)));
     const arrived = yield* findArrived(note);
-    if (!arrived) yield* deliver(note);
-    const now = getUnixTimestamp();
+    if (!arrived) yield* deliver(note, () => showCoins(transaction, note.hash));
     const { hash: id } = arrived ?? note;
-    // The network may have told already what became of it.
     const known = yield* select(detailsFor(id));
+    const now = getUnixTimestamp();
     const sent = known?.transaction ?? createTransaction({ ...transaction, id, timestamp: now });
-    yield* put(setTransactions([sent], now));
     return (thunk) => sendTransactionSuccess(sent, now, intent, thunk);
   } catch (error) {
     return nameOf(error) === 'InvalidPasswordError'
       ? (thunk) => invalidPasswordError(undefined, thunk)
       : (thunk) => sendTransactionFailure(error, thunk);
   }
+}
+
+/** Shows a payment that was just sent, unless the network has told already what became of it. */
+function* showCoins(payment: PreparedPayment, id: string): SagaGenerator<void> {
+  if (yield* select(detailsFor(id))) return;
+  const now = getUnixTimestamp();
+  yield* put(setTransactions([createTransaction({ ...payment, id, timestamp: now })], now));
 }
