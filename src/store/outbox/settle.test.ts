@@ -4,7 +4,9 @@ import { BITCOIN, ETHEREUM } from '~/lib/asset';
 import type { Note, Standing } from './note';
 import { isOver, type Listed, type Reading, settle } from './settle';
 
-const coin = (hash: string): UnspentOutput => ({ hash, index: 0, value: 1, spendableby: 'me' });
+const coin = (hash: string): UnspentOutput => ({
+  ...{ hash, index: 0, value: 1, spendableby: 'me', height: 1 },
+});
 const BASE = { signed: '0x', purpose: '', costs: {}, expiresAt: 100, standing: 'on its way' } as const;
 const ether = (hash: string, nonce: number, fields: Partial<Note> = {}): Note => ({
   ...{ ...BASE, hash, nonce, blockchain: ETHEREUM },
@@ -104,6 +106,12 @@ test.each<Case>([
     [bitcoin('a', 'x', { standing: 'given up' }), bitcoin('b', 'a'), bitcoin('c', 'b')],
     UNKNOWN,
     ['given up', 'given up', 'given up'],
+  ],
+  [
+    'nor who spends the change of another device, once the network has forgotten that payment',
+    [bitcoin('a', 'w', { coins: [{ ...coin('w'), height: undefined }] }), bitcoin('b', 'x')],
+    UNKNOWN,
+    ['given up', 'on its way'],
   ],
 ])('%s', (_, notes, reading, standings) => {
   const whole = { fromBlock: 40, latestBlock: 50, now: 99, blockTime: 100, ...reading };

@@ -31,7 +31,7 @@ export function settle(notes: readonly Note[], reading: Reading): readonly Note[
   const seen = notes.map((note) =>
     settleOne(note, listed.get(note.hash), findRival(note, notes, reading), reading),
   );
-  const isListed = ({ hash }: Note) => listed.has(hash);
+  const isListed = ({ hash }: Pick<Note, 'hash'>) => listed.has(hash);
   return endByTime(endWithParents(seen, isListed), isListed, Math.min(reading.now, reading.blockTime));
 }
 
@@ -80,14 +80,23 @@ function findRival(note: Note, notes: readonly Note[], reading: Reading): Listed
   );
 }
 
-/** Who spends the change of a payment that does not arrive cannot arrive either. */
-function endWithParents(notes: readonly Note[], isListed: (note: Note) => boolean): readonly Note[] {
-  const ended = new Set(
-    notes.filter((note) => isGivenUp(note) || note.standing === 'replaced').map(({ hash }) => hash),
-  );
+/**
+ * Who spends the change of a payment that does not arrive cannot arrive either. When another device has sent that one, the
+ * network alone tells of it.
+ */
+function endWithParents(
+  notes: readonly Note[],
+  isListed: (payment: Pick<Note, 'hash'>) => boolean,
+): readonly Note[] {
+  const byHash = new Map(notes.map((note) => [note.hash, note]));
+  const isGone = ({ hash, height }: UnspentOutput) => {
+    const parent = byHash.get(hash);
+    return parent
+      ? isGivenUp(parent) || parent.standing === 'replaced'
+      : height === undefined && !isListed({ hash });
+  };
   const orphan = notes.find(
-    (note) =>
-      note.standing === 'on its way' && !isListed(note) && note.coins?.some(({ hash }) => ended.has(hash)),
+    (note) => note.standing === 'on its way' && !isListed(note) && note.coins?.some(isGone),
   );
   if (!orphan) return notes;
   return endWithParents(
