@@ -198,12 +198,14 @@ test('words that come after the user has turned away are dropped', async () => {
   await dispatch(pushPage({ name: 'BACKUP_PROMPT' }));
   for (const _step of [1, 2, 3]) await press(page, 'backup-next-btn');
   await fill(page, 'password-input', PASSWORD);
+  // The field is emptied when the password is accepted. Then the words are read, which takes no longer than a blink.
+  const turningAway = page.evaluate(async () => {
+    const field = document.querySelector<HTMLInputElement>('[data-hook="password-input"] input');
+    while (field?.value) await new Promise((resolve) => setTimeout(resolve));
+    document.querySelector<HTMLElement>('[data-hook="sheet-close-button"]')!.click();
+  });
   await press(page, 'password-prompt-unlock-button');
-  // The field is emptied when the password is accepted. Then the words are read.
-  await page.waitForFunction(
-    () => !document.querySelector<HTMLInputElement>('[data-hook="password-input"] input')?.value,
-  );
-  await hook(page, 'sheet-close-button').dispatchEvent('click');
+  await turningAway;
   await page.waitForTimeout(2000);
   await expectPage(page, 'backup-prompt');
 });
