@@ -28,6 +28,8 @@ export function inBrowser(): void {
   const page = {
     phoneBridge: undefined,
     desktop: undefined,
+    // Node has one, by which the starts of a test would hear each other.
+    BroadcastChannel: undefined,
     document: new EventTarget(),
     navigator: {
       language: 'en-US',

@@ -24,11 +24,17 @@ export function followReturns(listener: () => void): () => void {
   };
 }
 
+/** Hears each time that the user leaves for another window. It may be the last that the application hears. */
+export function followDepartures(listener: () => void): void {
+  // Some tests of the store run without a page.
+  globalThis.addEventListener?.('blur', listener);
+  globalThis.document?.addEventListener('visibilitychange', () => document.hidden && listener());
+}
+
 type PauseListeners = { readonly onPause: () => void; readonly onResume: () => void };
 
 /** A phone tells when the application leaves the screen, and when it is back. */
 export function followPauses({ onPause, onResume }: PauseListeners): void {
-  // Some tests of the store run without a page.
   globalThis.document?.addEventListener('pause', onPause);
   globalThis.document?.addEventListener('resume', onResume);
 }

@@ -9,9 +9,10 @@ import {
 import createSagaMiddleware from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
 import { version } from '~/environment';
-import { followPauses } from '~/native/application';
+import { followDepartures, followPauses } from '~/native/application';
 import { getUnixTimestamp } from '~/native/clock';
 import { addOpenNotificationListener } from '~/native/push';
+import { takeOver } from '~/native/windows';
 import { rehydrate } from './core/actions';
 import { freezeState } from './middlewares/freezeState';
 import { injectState } from './middlewares/injectState';
@@ -51,6 +52,10 @@ export function configureStore(): ApplicationStore {
 }
 
 async function restore(store: ApplicationStore): Promise<void> {
+  await takeOver(() => {
+    persistence.close();
+    store.dispatch(pauseWallet());
+  });
   const state = await persistence.load();
   store.dispatch(rehydrate(state, version));
   addOpenNotificationListener((notification) => store.dispatch(openNotification(notification)));
@@ -58,6 +63,7 @@ async function restore(store: ApplicationStore): Promise<void> {
 
 /** The screen and the wallet each keep their own account of how long the application was away. */
 function followDevice(store: ApplicationStore): void {
+  followDepartures(() => persistence.writeChanges(store.getState()));
   followPauses({
     onPause() {
       store.dispatch(pauseDevice(getUnixTimestamp()));

@@ -224,7 +224,7 @@ test('once closed it writes nothing, until it opens again', async () => {
   const { change, persistence, writes } = await start();
   change({ support: { ready: true }, a: 1 });
   await persistence.close();
-  expect(await writes()).toEqual([1]);
+  expect(await writes()).toEqual([]);
   change({ a: 2 });
   await vi.advanceTimersByTimeAsync(2000);
   expect(await writes()).toEqual([]);

@@ -61,6 +61,7 @@ export function persistenceFactory(device: JsonStorage) {
 
   async function writeSlices(state: StoredState, some: readonly string[]): Promise<void> {
     const text = await write(toSnapshot(state, some));
+    if (!isWriting) return;
     // The first text of many payments takes its time. A later state needs only what has changed, and is stored instead.
     await (state === newest ? device.setText(STORAGE_KEY, text) : writing);
   }
@@ -141,12 +142,17 @@ export function persistenceFactory(device: JsonStorage) {
       onFirstFailure = tell;
     },
 
-    /** Stops writing, so that no late write brings back what is being deleted. Settles once none is under way. */
+    /**
+     * Stops writing: nothing brings back what is being deleted, or lies over what another window has stored. Settles once no
+     * write is under way.
+     */
     async close(): Promise<void> {
       isWriting = false;
       await writing;
       await device.settled(STORAGE_KEY);
     },
+
+    isClosed: (): boolean => !isWriting,
 
     open(): void {
       isWriting = true;

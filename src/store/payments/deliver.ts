@@ -74,6 +74,8 @@ function* storeNow(): SagaGenerator<void> {
 function* offer(note: Note): SagaGenerator<boolean> {
   const { broadcast } = getAdapters(note.blockchain);
   for (let tries = 0; tries < 2; tries += 1) {
+    // Another window has the wallet now, and would not know of it.
+    if (persistence.isClosed()) return false;
     const { isTaken } = yield* race({
       isTaken: call(broadcast, note.signed!),
       isLate: delay(environment.patience.broadcast),

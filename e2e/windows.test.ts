@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { ETHEREUM, etherAsset } from '~/lib/asset';
+import { saveContact } from '~/store/addressBook/actions';
+import { prepareTransaction } from '~/store/payments/actions';
+import { sendTransaction } from '~/store/payments/etherActions';
+import { getBalanceValue } from '~/store/personalBalances/selectors';
+import { getAddress } from '~/store/wallets/selectors';
+import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
+import { at, openBrowser, PAGES } from './browser';
+import { openWallet, PASSWORD } from './wallet';
+
+const { newPage } = openBrowser();
+const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+
+const save = (page: Page, name: string) =>
+  page.evaluate((contact) => void store.dispatch(contact), saveContact({ name, addresses: [] }));
+const contacts = async (page: Page) => {
+  await page.waitForFunction(() => globalThis.store?.getState().support.ready);
+  return page.evaluate(() => Object.values(store.getState().addressBook.byId).map(({ name }) => name));
+};
+
+test('the window that was opened last has the wallet: the other one stores and sends nothing any more', async () => {
+  const { page: first, getState, fund, expectSoon, ask } = await openWallet(await newPage());
+  const owner = getAddress(ETHEREUM)(await getState());
+  await fund(ETHEREUM, '1');
+  await expectSoon((state) => getBalanceValue(ETHEREUM, 'ether')(state) !== '0', true);
+  const { transaction } = await ask<{ transaction: PreparedTransaction }>(
+    prepareTransaction(etherAsset, FRIEND, '1'),
+  );
+
+  // Opened in the background, it waits until it is seen.
+  const second = await first.context().newPage();
+  await second.addInitScript(() =>
+    Object.defineProperty(document, 'hidden', { value: true, configurable: true }),
+  );
+  await second.goto(`${PAGES}/store.html`);
+  // The second change would be written some time after the first.
+  await first.clock.pauseAt((await first.evaluate(() => Date.now())) + 5000);
+  for (const name of ['Ada', 'Bob']) await save(first, name);
+  await first.evaluate(() => window.dispatchEvent(new Event('blur')));
+  await second.evaluate(() => {
+    Reflect.deleteProperty(document, 'hidden');
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  expect(await contacts(second)).toEqual(['Ada', 'Bob']);
+  await save(second, 'Cyd');
+
+  await first.clock.resume();
+  await save(first, 'Dan');
+  await first.clock.fastForward(5000);
+  await expect(ask(sendTransaction(transaction.txParams, PASSWORD))).rejects.toThrow();
+  const account = await fetch(`${at(1)}/api/v1/account/${owner}/nonce`);
+  expect(await account.json()).toMatchObject({ nonce: 0 });
+
+  await first.mouse.click(1, 1);
+  await first.locator('[data-hook="unlock-wallet-page-wrapper"]').waitFor();
+  expect(await contacts(first)).toEqual(['Ada', 'Bob', 'Cyd']);
+});

@@ -1,0 +1,31 @@
+import { followReturns, reload } from './application';
+import { isDevelopmentBrowser } from './device';
+
+/**
+ * A browser may show the application in several windows, which share what is stored. The one that was opened last has it:
+ * this settles when this window may read. Phones and the desktop shell have but one.
+ *
+ * @param onLoss Runs when another window has taken over. This one starts over as soon as its user comes back to it.
+ */
+export async function takeOver(onLoss: () => void): Promise<void> {
+  if (!isDevelopmentBrowser()) return;
+  await firstSight();
+  if (!globalThis.BroadcastChannel) return;
+  const windows = new BroadcastChannel('windows');
+  windows.postMessage('opened');
+  windows.onmessage = () => {
+    windows.close();
+    onLoss();
+    followReturns(reload);
+    // It may lie in sight, and in use.
+    for (const press of ['pointerdown', 'keydown']) window.addEventListener(press, reload, true);
+  };
+}
+
+/** A window that is opened in the background takes nothing from the one in use. */
+const firstSight = (): Promise<void> =>
+  new Promise((resolve) => {
+    const tellIfVisible = () => document.hidden || resolve();
+    document.addEventListener('visibilitychange', tellIfVisible);
+    tellIfVisible();
+  });
