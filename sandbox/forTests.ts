@@ -2,9 +2,10 @@ import { afterAll } from 'vitest';
 import { findFreeBase } from '../scripts/ports';
 import { startSandbox } from '.';
 import { inBrowser } from './devices/inNode';
+import { order } from './order';
 import { publicKeys } from './signatures';
 
-export { order } from './order';
+export { order };
 
 /**
  * A sandbox of its own for a test that runs without a browser, and a device with nothing stored. The application fixes
@@ -30,3 +31,20 @@ export const NODE = at(5);
 
 const sandbox = await startSandbox({ basePort, lively: false });
 afterAll(() => sandbox.close());
+
+/** Whether this request hands a signed transaction to a gateway. */
+export const isBroadcast = (url: unknown): boolean => /\/(transaction\/raw|broadcast)$/.test(String(url));
+
+const { fetch } = globalThis;
+const broadcasts: Promise<unknown>[] = [];
+globalThis.fetch = (url, request) => {
+  const answer = fetch(url, request);
+  if (isBroadcast(url)) broadcasts.push(answer);
+  return answer;
+};
+
+/** The network forgets a payment. The second gateway may still be passing it on when the first one has taken it. */
+export async function drop(hash: string): Promise<void> {
+  await Promise.allSettled(broadcasts);
+  await order('DELETE', `/transactions/${hash}`);
+}

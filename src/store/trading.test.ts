@@ -1,4 +1,4 @@
-import { order } from '../../sandbox/forTests';
+import { drop, order } from '../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -249,7 +249,7 @@ test('an upgrade that was reverted can be made again, and one that the network d
   const toExchange = () =>
     prepare(createUpdateExchangeTransaction(me, tradingWallet, read(getExchangeAddress)!));
   const { hash } = await upgrade('exchange', await toExchange());
-  await order('DELETE', `/transactions/${hash}`);
+  await drop(hash);
   // The next reading misses it, and hands it to the network again.
   await mine();
   expect(isDue('exchange')).toEqual([true, true]);

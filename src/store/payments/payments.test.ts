@@ -1,4 +1,4 @@
-import { GATEWAY, order } from '../../../sandbox/forTests';
+import { drop, GATEWAY, isBroadcast, order } from '../../../sandbox/forTests';
 import { sign, signatureKeys } from '../../../sandbox/signatures';
 
 // The sandbox stands before the application is loaded.
@@ -106,22 +106,7 @@ const WAYS: Readonly<Record<string, Way>> = {
 };
 const names = Object.keys(WAYS);
 
-const isBroadcast = (url: string) => /\/(transaction\/raw|broadcast)$/.test(url);
-
-const anyFetch = globalThis.fetch;
-const broadcasts: Promise<unknown>[] = [];
-const realFetch = async (url: string, request?: RequestInit) => {
-  const answer = anyFetch(url, request);
-  if (isBroadcast(url)) broadcasts.push(answer);
-  return answer;
-};
-globalThis.fetch = realFetch as typeof fetch;
-
-/** The network forgets a payment. The second gateway may still be passing it on when the first one has taken it. */
-async function drop(hash: string): Promise<void> {
-  await Promise.allSettled(broadcasts);
-  await order('DELETE', `/transactions/${hash}`);
-}
+const realFetch = globalThis.fetch;
 
 /** From the payment's own broadcast on, no answer of a gateway gets through; the broadcast itself may. */
 function cutOff(

@@ -1,4 +1,4 @@
-import { NODE, order } from '../../../sandbox/forTests';
+import { drop, NODE, order } from '../../../sandbox/forTests';
 
 // The sandbox stands before the application is loaded.
 
@@ -67,7 +67,7 @@ test('an activation that the chain takes back is on its way again, and its addre
   await vi.waitFor(() => expect(read(tradingWalletAddress)).toBeUndefined());
   expect([read(activationStatus), read(activationTransactionHash)]).toEqual(['pending', hash]);
 
-  await order('DELETE', `/transactions/${hash}`);
+  await drop(hash);
   const node = createWalletClient({ transport: http(NODE) });
   const [account] = await node.getAddresses();
   const data = createNewWallet(somebody).data as Address;
