@@ -19,6 +19,7 @@ export const viteConfig = (mode: 'development' | 'production'): InlineConfig => 
     target: ['chrome93', 'safari15.4'],
     modulePreload: false,
     chunkSizeWarningLimit: 4096,
+    license: { fileName: 'licenses/packages.md' },
     rolldownOptions: { output: { format: 'iife' } },
   },
 });
