@@ -8,7 +8,12 @@ import { russian } from './ru';
 export const tables = { 'en-US': english, it: italian, kr: korean, ru: russian } as const;
 
 /** The languages that a user may choose, in the order in which they are offered. */
-export const languageMap = { en: 'English', it: 'Italiano', kr: '한국어', ru: 'Pусский' } as const;
+export const languageMap = {
+  en: 'English',
+  it: 'Italiano',
+  kr: '한국어',
+  ru: 'Pусский',
+} as const satisfies Record<Exclude<keyof typeof tables, 'en-US'> | 'en', string>;
 
 type Table = typeof english;
 

@@ -10,11 +10,12 @@ describe('the tables', () => {
     'ru token_details.details',
     'ru send_us_a_report.privacy_policy_accept',
   ];
-  const english = new Map(rowsOf(tables['en-US'].translation));
+  const { 'en-US': english, ...others } = tables;
+  const englishRows = new Map(rowsOf(english.translation));
 
-  it.each(['it', 'kr', 'ru'] as const)('%s keeps the places and tags of the English rows', (language) => {
-    const unlike = rowsOf(tables[language].translation)
-      .filter(([key, row]) => marksOf(row) !== marksOf(english.get(key)!))
+  it.each(Object.entries(others))('%s keeps the places and tags of the English rows', (language, table) => {
+    const unlike = rowsOf(table.translation)
+      .filter(([key, row]) => marksOf(row) !== marksOf(englishRows.get(key)!))
       .map(([key]) => `${language} ${key}`);
     expect(unlike.filter((row) => !exceptions.includes(row))).toEqual([]);
   });
