@@ -86,6 +86,7 @@ export type WalletAdapter<Prepared = unknown, Sent = unknown, ToSend = Prepared>
   getLatestBlock(): Promise<Block | null>;
   getData(stored: ChainData): Promise<ChainData>;
   prepareTransaction(request: TransferRequest): Promise<Prepared>;
+  /** Leaves no note, so that the same may be paid twice. The store signs payments itself, and calls `broadcast`. */
   sendTransaction(transaction: ToSend, password: string): Promise<Sent>;
   /** Hands what was signed to the network. False when nobody can tell whether it has arrived there. */
   broadcast(signed: string): Promise<boolean>;

@@ -80,7 +80,7 @@ test.each<[string, Answer]>([
   expect(requests).toHaveLength(6);
 });
 
-test('the older client does not repeat, and keeps what it has when a page leads nowhere', async () => {
+test('`ethNetwork` does not repeat, and keeps what it has when a page leads nowhere', async () => {
   answer = () => page([5, 1]);
   expect(placesOf(await ethNetwork.getTransactions(OWN))).toEqual(['5/1']);
   expect(positionsAsked()).toEqual(['0/0', '5/2']);
@@ -94,10 +94,10 @@ const NO_SERVERS = 'All requests failed. No servers available';
 const ask = {
   balance: () => ethApi.getBalance(OWN),
   estimate: () => ethApi.getEstimatedGas({ from: OWN }),
-  olderEstimate: () => ethNetwork.estimateGas({ from: OWN }),
+  networkEstimate: () => ethNetwork.estimateGas({ from: OWN }),
   token: () => ethApi.getTokenProperties(OWN),
-  olderToken: () => ethNetwork.getTokenProperties(OWN),
-  olderNonce: () => ethNetwork.getNonce(OWN),
+  networkToken: () => ethNetwork.getTokenProperties(OWN),
+  networkNonce: () => ethNetwork.getNonce(OWN),
 };
 
 test.each<[keyof typeof ask, Answer, { name: string; message: string }]>([
@@ -125,17 +125,17 @@ test.each<[keyof typeof ask, Answer, { name: string; message: string }]>([
     { name: 'EthapiServerConnectionError', message: NO_SERVERS },
   ],
   [
-    'olderEstimate',
+    'networkEstimate',
     { status: 503, body: { message: NO_SERVERS } },
     { name: 'EthapiServerConnectionError', message: NO_SERVERS },
   ],
   ['token', { status: 404, body: { message: 'none' } }, { name: 'EthapiError', message: 'none' }],
   [
-    'olderToken',
+    'networkToken',
     { status: 404, body: { message: 'none' } },
     { name: 'InvalidTokenAddressError', message: 'none' },
   ],
-  ['olderNonce', { status: 404 }, { name: 'EthapiError', message: '' }],
+  ['networkNonce', { status: 404 }, { name: 'EthapiError', message: '' }],
 ])('%s: %o fails with %o', async (operation, refused, error) => {
   answer = () => refused;
   await expect(ask[operation]()).rejects.toMatchObject(error);
@@ -145,7 +145,7 @@ test('while nobody answers, every question says so, and the nonce counts as 0', 
   answer = () => {
     throw new TypeError('fetch failed');
   };
-  for (const question of [ask.balance, ask.estimate, ask.olderNonce]) {
+  for (const question of [ask.balance, ask.estimate, ask.networkNonce]) {
     const failure = await question().catch((error: unknown) => error);
     expect(nameOf(failure)).toBe('EthapiServerConnectionError');
   }

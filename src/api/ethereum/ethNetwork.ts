@@ -6,7 +6,10 @@ import { ethApi } from './ethApi';
 import { readHistory, requestPage } from './history';
 import type { HistoryEntry } from './schemas';
 
-/** The client of the older flows. It passes on every failure, and it alone calls contracts. */
+/**
+ * What payments are prepared with: the nonce, the gas, and what contracts say, which it alone asks them. It passes on every
+ * failure, where `ethApi` counts the nonce as 0.
+ */
 export const ethNetwork = {
   getBalance: ethApi.getBalance,
   getLatestBlock: ethApi.getLatestBlock,

@@ -44,6 +44,7 @@ export const getBlockhainSyncData =
   (state: Store): Partial<Sync> =>
     getBlockchains(state)[blockchain]?.sync ?? NO_SYNC;
 
+/** The highest that was counted. A payment takes its own from `findNonce`, which knows the notes. */
 export const getBlockchainNonce =
   (blockchain: Blockchain) =>
   (state: Store): number =>

@@ -128,7 +128,7 @@ function* fetchLatestBlock(blockchain: Blockchain): SagaGenerator<void> {
     if (!block || !latestBlock) throw new Error(`The latest block of ${blockchain} is not known.`);
     if (block.hash !== latestBlock.hash) yield* put(newBlock(blockchain, block, latestBlock));
     const { nonce = 0, ...data } = yield* call(adapter.getData, stored);
-    // A payment may have been sent since the question: its nonce must not be used again.
+    // A payment may have been sent since the question.
     const latestNonce = Math.max(nonce, yield* select(getBlockchainNonce(blockchain)));
     yield* put(updateData(blockchain, blockchain === ETHEREUM ? { ...data, nonce: latestNonce } : data));
   } catch {
