@@ -1,5 +1,4 @@
-import { DEPTH } from '../outbox/note';
-import { LOST_AFTER } from '../shared/historyEntries';
+import { DEPTH, LOST_AFTER } from '../outbox/note';
 import type { EtherRecord, EtherStatus, StatusChange } from './record';
 
 type WithoutStatus = Omit<EtherRecord, 'status' | 'statusChanges'> & Partial<EtherRecord>;

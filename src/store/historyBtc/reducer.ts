@@ -5,7 +5,7 @@ import { lookUp } from '~/lib/ownKey';
 import type { Transaction, TransactionStatus } from '~/wallet/transaction';
 import { rehydrate } from '../core/actions';
 import { noteGivenUp, noteTaken } from '../outbox/actions';
-import type { Fate, Fates } from '../outbox/note';
+import { type Fate, type Fates, LOST_AFTER } from '../outbox/note';
 import {
   SET_LOST_COINS,
   SET_TRANSACTION_RATE,
@@ -15,7 +15,7 @@ import {
   UPDATE_TRANSACTIONS_SUCCESS,
   type updateTransactionsSuccess,
 } from '../readings/actions';
-import { LOST_AFTER, setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
+import { setRate, takeBackHistory, updateEntries } from '../shared/historyEntries';
 import { buildReducerForActions } from '../shared/reducer';
 import { WALLET_REPLACED } from '../wallets/actions';
 

@@ -1,9 +1,8 @@
 import { BigNumber } from '~/lib/bigNumber';
-import { DAY } from '~/lib/durations';
 import type { CoinChoice, TransferRequest } from '~/wallet/adapter';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import { coinIdOf, type SignedTransaction } from '~/wallet/coins/transaction';
-import { isGivenUp, isUnderWay, type Note } from './note';
+import { isGivenUp, isUnderWay, LOST_AFTER, type Note } from './note';
 import { findRivals } from './rivals';
 
 /** @param time From `getLatestTime`. */
@@ -17,7 +16,7 @@ export const toCoinNote = (
   signed: hex,
   purpose: purposeOfCoins({ to: payment.to, amount: payment.amount.value }),
   costs: { [payment.amount.asset.id]: payment.amount.value.plus(payment.fee.value) },
-  expiresAt: time + DAY,
+  expiresAt: time + LOST_AFTER,
   standing: 'leaving',
   coins: inputs,
 });

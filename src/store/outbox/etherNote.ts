@@ -1,11 +1,10 @@
 import type { HistoryEntry } from '~/api/ethereum/schemas';
 import { ETHEREUM, etherAsset, getAssetId } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
-import { DAY } from '~/lib/durations';
 import { createTxParams, type TxParams } from '~/lib/txParams';
 import type { TransferRequest } from '~/wallet/adapter';
 import { tokenTransferFromTxInput } from '~/wallet/transferData';
-import type { Note } from './note';
+import { LOST_AFTER, type Note } from './note';
 
 /** What only the sender of an Ethereum transaction can say of it. */
 export type Errand = {
@@ -32,7 +31,7 @@ export const toEtherNote = (
   purpose: purposeOf(txParams, errand.essence),
   intent: errand.intent,
   costs: costsOf(txParams, errand.takes),
-  expiresAt: time + (errand.patience ?? DAY),
+  expiresAt: time + (errand.patience ?? LOST_AFTER),
   standing: 'leaving',
   nonce: txParams.nonce,
   to: txParams.to?.toLowerCase(),

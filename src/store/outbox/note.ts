@@ -1,6 +1,7 @@
 import type { UnspentOutput } from '~/api/coinExplorer';
 import type { Blockchain } from '~/lib/asset';
 import type { BigNumber } from '~/lib/bigNumber';
+import { DAY } from '~/lib/durations';
 
 /**
  * "leaving": offered to the network at this moment; "on its way": somebody there has it; "given up": told as failed, though
@@ -43,6 +44,9 @@ export type Note = {
   // On the other chains:
   readonly coins?: readonly UnspentOutput[];
 };
+
+/** Seconds after which nobody expects a payment any more that is in no block. */
+export const LOST_AFTER = DAY;
 
 /** Blocks on top of a transaction's own, behind which it stays. */
 export const DEPTH = 20;

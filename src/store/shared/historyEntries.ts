@@ -1,4 +1,3 @@
-import { DAY } from '~/lib/durations';
 import { lookUp } from '~/lib/ownKey';
 import { setIfChanged } from '~/lib/path';
 import type { setTransactionRate } from '../readings/actions';
@@ -7,9 +6,6 @@ import { takeBack } from './takeBack';
 /**
  * What the histories of Ether and of the coins do alike: both keep one entry for each transaction, under its id.
  */
-
-/** Seconds after which nobody expects a transaction any more that is in no block. */
-export const LOST_AFTER = DAY;
 
 type Entries<Entry> = Readonly<Record<string, Entry>>;
 type History = { readonly byId: Entries<{ readonly transaction: object }> };
