@@ -195,7 +195,12 @@ const simulateEther = (whole: string) => simulate(ether(whole));
 const NO_CONTRACT = 'No smart contract address provided, Aborting';
 
 test.each<[string, () => Promise<unknown>, string]>([
-  ['a wrong password', () => sell('1', 'wrong'), WRONG_PASSWORD],
+  ['a swap with a wrong password', () => sell('1', 'wrong'), WRONG_PASSWORD],
+  [
+    'a stake with a wrong password',
+    async () => store.dispatch(submitStakingRequest((await prepareStake()).txSeries, 'wrong')),
+    WRONG_PASSWORD,
+  ],
   ['more tokens than there are', () => sell('5001'), INSUFFICIENT_FUNDS],
   [
     'a withdrawal without a contract',

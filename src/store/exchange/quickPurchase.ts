@@ -26,12 +26,12 @@ export const fetchBundles = () =>
 export function* quickQirPurchase({ payload }: ReturnType<typeof quickQirPurchaseRequest>) {
   const { ethAmount, password, gasPrice } = payload;
   try {
-    yield* requirePassword(password);
+    const passwordKey = yield* requirePassword(password);
     const personalWallet = yield* select(getAddress(ETHEREUM));
     const contract = yield* select(getBundleSeller);
     const purchase = buyForTradingWallet(contract, personalWallet, toBigNumber(ethAmount));
     const { txParams } = yield* prepareAffordable({ ...purchase, extra: { agreedGasPrice: gasPrice } });
-    yield* signAndSend(txParams, password);
+    yield* signAndSend(txParams, passwordKey);
     return quickQirPurchaseSuccess();
   } catch (error) {
     const message = messageOf(error);

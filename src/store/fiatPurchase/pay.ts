@@ -2,8 +2,8 @@ import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { type DraftPayment, fetchRequestPayment, getCommitPaymentUrl } from '~/api/fiatPurchase';
 import { openEarly } from '~/native/links';
 import { translate } from '~/translations';
-import { WRONG_PASSWORD } from '~/wallet/errorCodes';
 import { vault } from '~/wallet/vault';
+import { requirePassword } from '../vault/requirePassword';
 import { identify } from '../wallets/identify';
 import { requireAddress } from '../wallets/requireAddress';
 import { getInternalIdentity } from '../wallets/selectors';
@@ -47,7 +47,7 @@ function* createDraftPayment({
   cryptoAmount,
   base,
 }: PurchaseOrder): SagaGenerator<DraftPayment> {
-  if (!(yield* call(vault.isPasswordValid, password))) throw new Error(WRONG_PASSWORD);
+  yield* requirePassword(password);
   yield* identify(password, yield* call(vault.getMnemonicBackup, password));
   return {
     userAddress: yield* requireAddress(cryptoAmount.asset.blockchain),

@@ -71,13 +71,13 @@ function* leaveRoomForFee({ txParams, estimatedGas }: PreparedTransaction): Saga
 
 export function* sendOfferingTransaction({ payload }: ReturnType<typeof sendOfferingTransactionRequest>) {
   const { transaction, password, promised } = payload;
-  yield* requirePassword(password);
+  const passwordKey = yield* requirePassword(password);
   yield* requireContract(transaction.to);
   yield* inTime(function* () {
     if (promised) yield* requirePromised(promised, transaction.to);
     yield* requireAcceptance(transaction);
   });
-  yield* signAndSend(transaction, password);
+  yield* signAndSend(transaction, passwordKey);
   return sendOfferingTransactionSuccess();
 }
 

@@ -70,8 +70,7 @@ function* answerSend({ payload, meta: { thunk } }: ReturnType<typeof sendTransac
   const { txParams, password, intent } = payload;
   let sent: SentTransaction | undefined;
   try {
-    yield* requirePassword(password);
-    sent = yield* signAndSend(txParams, password, { intent });
+    sent = yield* signAndSend(txParams, yield* requirePassword(password), { intent });
     yield* put(sendTransactionSuccess(schemas.ethTransaction(sent), intent, thunk));
     const stored = yield* select(getBlockchainNonce(ETHEREUM));
     yield* put(updateData(ETHEREUM, { nonce: Math.max(stored, (txParams.nonce ?? 0) + 1) }));

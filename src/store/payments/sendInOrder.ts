@@ -1,10 +1,9 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { environment } from '~/environment';
 import { ETHEREUM } from '~/lib/asset';
 import { BigNumber, toBigNumber } from '~/lib/bigNumber';
 import type { TxParams } from '~/lib/txParams';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
-import { vault } from '~/wallet/vault';
 import { type Errand, purposeOf } from '../outbox/etherNote';
 import { getNotesOf } from '../outbox/selectors';
 import { inTime } from '../shared/inTime';
@@ -24,10 +23,9 @@ import { sendNext } from './signAndSend';
  */
 export function* sendInOrder(
   series: readonly TxParams[],
-  password: string,
+  passwordKey: Uint8Array,
   errand?: Errand,
 ): SagaGenerator<readonly SentTransaction[]> {
-  const passwordKey = yield* call(() => vault.password2key(password));
   const payment = series.at(-1)!;
   const purpose = purposeOf(payment, errand?.essence);
   const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose });

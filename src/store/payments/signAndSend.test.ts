@@ -15,6 +15,7 @@ import { updateTransactions } from '../readings/actions';
 import readings from '../readings/workflow';
 import type { Action } from '../shared/actions';
 import { takeEvery } from '../shared/supervisor';
+import { requirePassword } from '../vault/requirePassword';
 import { pauseWallet, updateData } from '../wallets/actions';
 import { prepareTransaction } from './actions';
 import { findNonce } from './prepareToSend';
@@ -43,7 +44,10 @@ async function prepare(amount = '1'): Promise<TxParams> {
   const answer = await store.dispatch(prepareTransaction(etherAsset, RECIPIENT, amount));
   return (answer.transaction as PreparedTransaction).txParams;
 }
-const send = (payment: TxParams) => run(() => signAndSend(payment, PASSWORD));
+const send = (payment: TxParams) =>
+  run(function* () {
+    return yield* signAndSend(payment, yield* requirePassword(PASSWORD));
+  });
 const pay = async () => send(await prepare());
 
 async function node<Answer>(method: string, ...params: unknown[]): Promise<Answer> {

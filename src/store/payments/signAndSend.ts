@@ -1,11 +1,10 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { ETHEREUM } from '~/lib/asset';
 import type { TxParams } from '~/lib/txParams';
 import { getAdapters } from '~/wallet/adapters';
 import { hashTransaction } from '~/wallet/broadcast';
 import { type SentTransaction, toSentTransaction } from '~/wallet/ethereumTransaction';
 import { PLAIN_GAS } from '~/wallet/gas';
-import { vault } from '~/wallet/vault';
 import { showSent } from '../history/showSent';
 import { type Errand, purposeOf, toEtherNote } from '../outbox/etherNote';
 import { isGivenUp, type Note } from '../outbox/note';
@@ -21,14 +20,13 @@ import { findArrived } from './doubts';
  * It fails when its nonce is no longer the next one. The same one may be sent again.
  *
  * @example
- * const { hash } = yield* signAndSend(txParams, password);
+ * const { hash } = yield* signAndSend(txParams, yield* requirePassword(password));
  */
 export function* signAndSend(
   txParams: TxParams,
-  password: string,
+  passwordKey: Uint8Array,
   errand?: Errand,
 ): SagaGenerator<SentTransaction> {
-  const passwordKey = yield* call(() => vault.password2key(password));
   const purpose = purposeOf(txParams, errand?.essence);
   const arrived = yield* findArrived({ blockchain: ETHEREUM, purpose });
   if (arrived) return toSentTransaction({ ...txParams, nonce: arrived.nonce }, arrived.hash);

@@ -16,6 +16,7 @@ import { prepareToSend } from '../payments/prepareToSend';
 import { sendInOrder } from '../payments/sendInOrder';
 import { requireContract } from '../remoteConfig/requireContract';
 import { tradingWalletAddress } from '../tradingWallets/selectors';
+import { requirePassword } from '../vault/requirePassword';
 import {
   type prepareSubmitStakingRequest,
   prepareSubmitStakingSuccess,
@@ -64,8 +65,9 @@ export function* prepareTransactions({ payload }: ReturnType<typeof prepareSubmi
 /** Sends the stake when the network has taken the approval. */
 export function* submitStaking({ payload }: ReturnType<typeof submitStakingRequest>) {
   const { transactions, password, activationType } = payload;
+  const passwordKey = yield* requirePassword(password);
   if (activationType) yield* requireCardContract(transactions[1].to);
-  const [approval, stake] = yield* sendInOrder(transactions, password, {
+  const [approval, stake] = yield* sendInOrder(transactions, passwordKey, {
     takes: { token: qirTokenAsset.address, quantity: readApproved(transactions[0]) },
     ...(activationType && { intent: UPGRADE_INTENTS[activationType] }),
   });

@@ -19,9 +19,9 @@ export function* simulateWithdrawTransaction() {
 
 export function* sendWithdrawTransaction({ payload }: ReturnType<typeof sendStakingWithdrawRequest>) {
   const { password, gasPrice } = payload;
-  yield* requirePassword(password);
+  const passwordKey = yield* requirePassword(password);
   const withdrawal = createWithdrawStakingTx(yield* findParties());
   const { txParams } = yield* prepareAffordable({ ...withdrawal, extra: { agreedGasPrice: gasPrice } });
-  yield* signAndSend(txParams, password);
+  yield* signAndSend(txParams, passwordKey);
   return sendStakingWithdrawRequestSuccess();
 }

@@ -56,7 +56,7 @@ function* simulateEtherSwap(
  * told, or else the present one.
  */
 export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): SagaGenerator<void> {
-  yield* requirePassword(password);
+  const passwordKey = yield* requirePassword(password);
   yield* requireContract(swap.smartContractAddress);
   const { errand, offered } = swap;
   const { asset, value } = offered;
@@ -64,7 +64,7 @@ export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): S
   if (!asset.isToken) {
     const agreed = { ...request, extra: { agreedGasPrice: gasPrice } };
     const { txParams } = yield* prepareAffordable(agreed, errand);
-    yield* signAndSend(txParams, password, errand);
+    yield* signAndSend(txParams, passwordKey, errand);
     return;
   }
   const { txSeries } = yield* unlessArrived(toPayment(request, errand), function* () {
@@ -74,7 +74,7 @@ export function* sendSwap(swap: Swap, password: string, gasPrice?: BigNumber): S
     if (series.estimatedFees.gt(yield* select(getEtherBalance))) throw new Error(INSUFFICIENT_GAS_FUNDS);
     return series;
   });
-  yield* sendInOrder(txSeries, password, { ...errand, takes: { token: asset.address, quantity: value } });
+  yield* sendInOrder(txSeries, passwordKey, { ...errand, takes: { token: asset.address, quantity: value } });
 }
 
 const toPayment = (request: TxParams, { essence }: Errand) =>

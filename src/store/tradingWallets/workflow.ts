@@ -84,8 +84,8 @@ function* updateTradingWallet({ payload, meta }: ReturnType<typeof updateTrading
   const { key, transaction, password } = payload;
   const account = yield* select(getActiveAccount);
   try {
-    yield* requirePassword(password);
-    const { hash } = yield* signAndSend(transaction, password, { intent: UPDATE_INTENTS[key] });
+    const passwordKey = yield* requirePassword(password);
+    const { hash } = yield* signAndSend(transaction, passwordKey, { intent: UPDATE_INTENTS[key] });
     yield* put(updateTradingWalletSuccess(key, account, hash, meta.thunk));
   } catch (error) {
     const message = messageOf(error);

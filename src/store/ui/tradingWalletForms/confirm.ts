@@ -1,12 +1,13 @@
-import { call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { isSameAddress } from '~/lib/ethereumAddress';
+import { messageOf } from '~/lib/namedError';
 import type { TxParams } from '~/lib/txParams';
-import { CONNECTION_ERROR } from '~/wallet/errorCodes';
-import { vault } from '~/wallet/vault';
+import { CONNECTION_ERROR, WRONG_PASSWORD } from '~/wallet/errorCodes';
 import type { Errand } from '../../outbox/etherNote';
 import { sendInOrder } from '../../payments/sendInOrder';
 import { report } from '../../shared/supervisor';
 import { tradingWalletAddress } from '../../tradingWallets/selectors';
+import { requirePassword } from '../../vault/requirePassword';
 import { underLoading } from '../underLoading';
 import type { deposit, withdrawal } from './forms';
 import { codeOf, type ErrorCode } from './prepare';
@@ -45,9 +46,8 @@ function* sendOnce(
   if (answer.type !== confirm.type) return 'cancelled';
   const { password } = answer.payload;
   return yield* underLoading(function* () {
-    if (!(yield* call(vault.isPasswordValid, password))) return 'password refused';
     const outcome = yield* send(series, password, errand);
-    if (tell) yield* tell(outcome);
+    if (tell && outcome !== 'password refused') yield* tell(outcome);
     return outcome;
   });
 }
@@ -56,14 +56,16 @@ function* send(
   series: readonly TxParams[],
   password: string,
   errand?: Errand,
-): SagaGenerator<'sent' | ErrorCode> {
+): SagaGenerator<'sent' | 'password refused' | ErrorCode> {
   try {
+    const passwordKey = yield* requirePassword(password);
     // A block that made the trading wallet may have been taken back under the sheet.
     const wallet = yield* select(tradingWalletAddress);
     if (!isSameAddress(wallet ?? '', series.at(-1)!.to ?? '')) throw new Error(CONNECTION_ERROR);
-    yield* sendInOrder(series, password, errand);
+    yield* sendInOrder(series, passwordKey, errand);
     return 'sent';
   } catch (error) {
+    if (messageOf(error) === WRONG_PASSWORD) return 'password refused';
     report(error);
     return codeOf(error);
   }
