@@ -86,7 +86,11 @@ test.each(['no-preference', 'reduce'] as const)(
     await page.emulateMedia({ reducedMotion });
     await open('Sheet', page);
     const close = hook(page, 'sheet-close-button');
-    await page.getByText('Advanced settings').click();
+    await close.click();
+    // The second press lands beside the card, before anybody has seen it.
+    await hook(page, 'open').dblclick();
+    await page.waitForTimeout(600);
+    await page.locator('[role="dialog"]:focus').getByText('Advanced settings').click();
     await page.touchscreen.tap(200, 20);
     await close.waitFor({ state: 'hidden' });
 

@@ -7,6 +7,7 @@ import {
   useId,
   useRef,
 } from 'react';
+import { now } from '~/native/clock';
 import { Elevation } from '../atoms/Elevation';
 import { Flex } from '../atoms/Flex';
 import { Heading } from '../atoms/Heading';
@@ -22,6 +23,9 @@ import { IconButton } from './IconButton';
 
 /** What the screen has left for the body of a sheet. */
 export const MAX_BODY_HEIGHT = 'calc(100vh - 144px)';
+
+/** In milliseconds: where a sheet has just opened, the second of two presses lands beside its card. */
+const DOUBLE_PRESS = 500;
 
 type Shown = { readonly show: boolean };
 
@@ -86,10 +90,19 @@ export function Sheet({ title, onClose, children, show = false, initialFocus, ..
   const end = useRef<HTMLDivElement>(null);
   const beside = useRef<HTMLDivElement>(null);
   useEscape(beside, onClose);
+  const openedAt = useRef(0);
+  useEffect(() => {
+    if (show) openedAt.current = now();
+  }, [show]);
   const titleId = useId();
   return (
     <Layer show={show} justifyContent="flex-end" {...others}>
-      <Beside ref={beside} onClick={() => onClose()} />
+      <Beside
+        ref={beside}
+        // The focus stays in the card.
+        onMouseDown={(event) => event.preventDefault()}
+        onClick={() => now() - openedAt.current > DOUBLE_PRESS && onClose()}
+      />
       {/* Beyond the card the Tab key would reach the page beneath: from either end it goes on at the other. */}
       <Flex tabIndex={0} onFocus={() => end.current?.focus()} />
       <Card
