@@ -48,6 +48,8 @@ async function openSwap(page: Page, token: string, ether: string) {
     press: (name: string) => hook(name).click(),
     async type(amount: string) {
       for (const key of amount) await hook(`numeric-keyboard-btn-${key === '.' ? 'dot' : key}`).click();
+      // Whoever does not see it hears which of the two amounts it is.
+      await page.locator('[aria-current="true"]', { hasText: new RegExp(`${amount}$`) }).waitFor();
     },
     /** The amounts on the page: what is given, and what comes. */
     readAmounts: () => page.locator('[data-hook="amount-field"]').allTextContents(),

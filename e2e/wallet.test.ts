@@ -118,6 +118,9 @@ test('a card opens its asset, unless it is being moved', async () => {
   await expectPages('YOUR_ASSETS', 'ASSET_DETAILS');
   await dispatch(popPage());
 
+  // Beneath a closed card nobody hears of them.
+  const offered = page.getByRole('button', { name: /^(Hide|Info)$/ });
+  expect(await offered.count()).toBe(0);
   await card.getByRole('button').focus();
   for (const [key, label] of [
     ['Tab', 'Hide'],
@@ -133,6 +136,7 @@ test('a card opens its asset, unless it is being moved', async () => {
         return document.activeElement!.contains(top) && document.activeElement!.textContent;
       });
     await expect.poll(isOnTop).toBe(label);
+    expect(await offered.count()).toBe(2);
   }
 });
 

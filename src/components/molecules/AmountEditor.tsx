@@ -164,6 +164,7 @@ export function AmountEditor({
         <Value
           id={valueId}
           aria-labelledby={onValueFocus && `${labelId} ${valueId}`}
+          aria-current={isFocused}
           isFocused={isFocused}
           fontSize={fontSizeOf(value)}
           data-hook="amount-field"

@@ -77,7 +77,7 @@ export const AmountSwitcher = ({
   ...others
 }: AmountSwitcherProps) => (
   <Block flex="1 0 auto" justifyContent="center" alignItems="center" alignContent="center" {...others}>
-    <Active level={4} color="white" data-hook="amount-switcher-active-amount">
+    <Active level={4} color="white" aria-current data-hook="amount-switcher-active-amount">
       {write(active)}
       <ActiveSymbol color="ink300">{active.asset.symbol}</ActiveSymbol>
     </Active>

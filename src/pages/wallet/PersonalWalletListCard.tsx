@@ -87,12 +87,16 @@ export function PersonalWalletListCard({
   const canBuy = balance.canBuyWithCard || balance.canBuyWithWire;
 
   /** What lies under the card takes no key. */
-  const whenOpen = (act: (event: MouseEvent) => void) => (event: MouseEvent) => locked !== 0 && act(event);
+  const whenOpen = (act: (event: MouseEvent<HTMLElement>) => void) => (event: MouseEvent<HTMLElement>) =>
+    locked !== 0 && act(event);
   const thenClose = (act: () => void) =>
-    whenOpen(({ detail }) => {
+    whenOpen(({ detail, currentTarget }) => {
       act();
       // After a key the focus is still there, and leaves by itself.
-      if (detail > 0) resetLocked();
+      if (detail > 0) {
+        currentTarget.blur();
+        resetLocked();
+      }
     });
   const sideProps = (side: 'left' | 'right') => ({
     side,
@@ -101,6 +105,8 @@ export function PersonalWalletListCard({
     runAnimation: isLeaving,
     // The card would pass over the other side, and uncover it.
     hidden: isLeaving && side === 'right',
+    // Nobody hears of buttons that do nothing yet.
+    'aria-hidden': locked === 0,
     onFocus: () => lock(side),
     onBlur: resetLocked,
   });
