@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { countDecimals, createAmount, makeRoundSimilarlyTo, toPretty } from './amount';
+import { countDecimals, createAmount, makeRoundSimilarlyTo, toPretty, withSign } from './amount';
 import { bitcoinAsset, createAsset, createEthTokenAsset, createFiatAsset, etherAsset } from './asset';
 import { amountFromDeprecatedAsset, fromAsset } from './assetWithBalance';
 import { BigNumber } from './bigNumber';
@@ -17,6 +17,11 @@ test.each([
 ])('%s base units with %i decimals read %s', (value, decimals, text) => {
   expect(toPretty(value, decimals)).toBe(text);
   expect(createAmount({ value, asset: createAsset({ decimals }) }).pretty).toBe(text);
+});
+
+test('what has left has a minus sign, and a zero has none', () => {
+  expect(['0.01', '0.00', '0'].map((amount) => withSign(amount, true))).toEqual(['-0.01', '0.00', '0']);
+  expect(withSign('0.01', false)).toBe('0.01');
 });
 
 test('an amount refuses what is no quantity of an asset', () => {

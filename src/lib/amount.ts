@@ -85,6 +85,10 @@ export const toPretty = (
 export const withUnit = (amount: string, symbol?: string): string =>
   symbol ? `${amount} ${symbol}` : amount;
 
+/** What has left the wallet has a minus sign, a zero has none. */
+export const withSign = (amount: string, hasLeft: boolean): string =>
+  hasLeft && /[1-9]/.test(amount) ? `-${amount}` : amount;
+
 /** How many decimals show the reference with so many significant digits. */
 export function countDecimals(reference: Quantity, digits: number = SIGNIFICANT_DIGITS): number {
   if (reference === '0') return 5;

@@ -2,6 +2,7 @@ import { getFormattedDate } from '~/components/atoms/FormattedDate';
 import { connect } from '~/components/connect';
 import { useStill } from '~/components/hooks/useStill';
 import { HistoryItem } from '~/components/organisms/HistoryItem';
+import { withSign } from '~/lib/amount';
 import type { Asset } from '~/lib/asset';
 import type { Movement } from '~/store/history/assetHistory';
 import { getFirstConfirmation } from '~/store/history/confirmations';
@@ -82,8 +83,6 @@ const MovementItem = connect(
 const findSettledAt = ({ status, timestamp }: HistoryRow): number | undefined =>
   status === 'stable' ? timestamp : undefined;
 
-/** What has left has a minus sign. Of tokens, the value has one already. */
-function toSignedFiat({ value, isTransfer }: HistoryRow, asset: Asset, rate: string): string {
-  const fiat = convertValueToPrettyFiat(value, asset, rate);
-  return isTransfer && !fiat.startsWith('-') ? `-${fiat}` : fiat;
-}
+/** Of tokens that have left, the value is negative already. */
+const toSignedFiat = ({ value, isTransfer }: HistoryRow, asset: Asset, rate: string): string =>
+  withSign(convertValueToPrettyFiat(value.abs(), asset, rate), isTransfer);

@@ -1,3 +1,4 @@
+import { withSign } from '~/lib/amount';
 import { type Asset, ETHEREUM } from '~/lib/asset';
 import { type BigNumber, toBigNumber } from '~/lib/bigNumber';
 import { isSameAddress } from '~/lib/ethereumAddress';
@@ -210,7 +211,7 @@ const otherSide = (
 });
 
 const format = (value: BigNumber | undefined, decimals: number, isSent: boolean): string =>
-  (isSent ? '-' : '') + toPretty(value, decimals).toFixed();
+  withSign(toPretty(value, decimals).toFixed(), isSent);
 
 /** What a row takes over from the Ethereum transaction that carries it. */
 function factsOf(txData: EtherRecord | undefined): Pick<Row, 'fee' | 'timestamp' | 'invalid' | 'status'> {

@@ -66,7 +66,7 @@ test.each<[string, Transaction, readonly string[]]>([
     [
       `${id('00')} -2.5 BTC stable`,
       `${id('01', 'dddd')} 7 token at ddddd... stable`,
-      `${hashOf(1)} -0 eth stable`,
+      `${hashOf(1)} 0 eth stable`,
     ],
   ],
   [
@@ -100,7 +100,7 @@ test.each<[string, Transaction, readonly string[]]>([
     ['2.5'],
   ],
   ['Ether', sentBy(OTHER, { to: OWN, value: ETHER }), ['1']],
-  ['nothing, as the user has asked', sentBy(OWN, {}, transferLog(OWN, OTHER, 0, UNKNOWN)), ['-0']],
+  ['nothing, as the user has asked', sentBy(OWN, {}, transferLog(OWN, OTHER, 0, UNKNOWN)), ['0']],
 ])('when others have moved %s, the history tells what is true', (_, transaction, values) => {
   tellOf(transaction);
   expect(store.read(getOrderedTransactions).map(({ formattedValue }) => formattedValue)).toEqual(values);

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { withSign } from '~/lib/amount';
 import type { Blockchain } from '~/lib/asset';
 import type { BigNumber } from '~/lib/bigNumber';
 import { keepLatest } from '~/lib/keepLatest';
@@ -66,7 +67,7 @@ const toRow = keepLatest(
     isRejected: false,
     status: transaction.status,
     isTransfer: isTransfer(transaction),
-    formattedValue: (isTransfer(transaction) ? '-' : '') + transaction.amount.pretty,
+    formattedValue: withSign(transaction.amount.pretty, isTransfer(transaction)),
     value: transaction.amount.value,
     address: getCounterpartAddress(transaction),
     contactName: findContactName(getCounterpartAddress(transaction), contacts),
