@@ -128,6 +128,20 @@ test.each([
   expect([Math.min(...ends) >= 340, Math.max(...ends) <= 940]).toEqual([true, true]);
 });
 
+test('on the smallest phones long numbers stay in one piece, and keep to their places', async () => {
+  const { page } = await openGallery();
+  await page.setViewportSize({ width: 320, height: 568 });
+  const boxOf = async (exhibit: string, text: string) => {
+    // Rows out of view are not drawn.
+    await hook(page, exhibit).scrollIntoViewIfNeeded();
+    return (await hook(page, exhibit).getByText(text, { exact: true }).boundingBox())!;
+  };
+  expect((await boxOf('AmountWithReference', '1.123456789123456789 ETH')).height).toBeLessThan(30);
+  const volume = await boxOf('PairsTable', '1234567890123');
+  expect((await boxOf('PairsTable', '+214.75%')).x).toBeGreaterThanOrEqual(volume.x + volume.width);
+  expect((await boxOf('TradesTable', '1234567.123456789012345678')).height).toBe(48);
+});
+
 test('the keyboard alone presses, toggles and types', async () => {
   const { page } = await openGallery();
   const press = async (...keys: string[]) => {

@@ -76,6 +76,8 @@ test('a trader finds a pair, buys and sells at the best price, and takes orders 
   await press('pairs-filter');
   await page.getByText('Any/ETH').click();
   await expect.poll(listedPairs).toEqual(['DAI-ETH']);
+  const content = find('exchange-main-page').locator('> div');
+  expect(await content.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0);
   // However soon the form is opened, it has the best price.
   await order('POST', '/faults', { kind: 'delay', milliseconds: 500, path: BOOK, times: 2 });
   await press('list-row-DAI-ETH');

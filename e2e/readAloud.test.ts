@@ -119,6 +119,42 @@ test('the focus is within what lies on top, and says what it is', async () => {
   await expectHeard('Restore');
 });
 
+test('whoever uses the Tab key sees where they are, above the bar at the foot of the page', async () => {
+  const page = await newPage();
+  // Nothing glides.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const { dispatch } = await openWallet(page);
+  const readFocus = () =>
+    page.evaluate(() => {
+      const focused = document.activeElement!;
+      const { outlineStyle, boxShadow } = getComputedStyle(focused);
+      const bar = document.querySelector('footer')!;
+      return {
+        name: focused.ariaLabel ?? focused.textContent,
+        // A field has its cursor, and a switch shows the focus on its thumb.
+        isShown: focused.matches('input') || outlineStyle !== 'none' || boxShadow !== 'none',
+        isClear: focused.getBoundingClientRect().bottom <= bar.getBoundingClientRect().top,
+        isInBar: bar.contains(focused),
+      };
+    });
+  for (const [name, last] of [
+    ['PREFERENCES', 'preference-instance-id'],
+    ['EXCHANGE_MAIN', 'list-row-iDAI-DAI'],
+  ] as const) {
+    await dispatch(resetPageStack([{ name }]));
+    await page.locator(`[data-hook="${last}"]`).waitFor();
+    const passed = [];
+    for (;;) {
+      await page.keyboard.press('Tab');
+      const focus = await readFocus();
+      if (focus.isInBar) break;
+      passed.push(focus);
+    }
+    expect(passed.length).toBeGreaterThan(10);
+    expect(passed.filter(({ isShown, isClear }) => !isShown || !isClear)).toEqual([]);
+  }
+});
+
 test('what is wrong with a password is said where only a colour shows it, in the language of the user', async () => {
   const page = await newPage();
   const { dispatch } = await openWallet(page);

@@ -3,6 +3,7 @@ import { Amount as InlineAmount } from '~/components/atoms/Amount';
 import { Body } from '~/components/atoms/Body';
 import { Button } from '~/components/atoms/Button';
 import { Amount } from '~/components/molecules/Amount';
+import { AmountWithReference } from '~/components/molecules/AmountWithReference';
 import { Banner } from '~/components/molecules/Banner';
 import { Card } from '~/components/molecules/Card';
 import { LabelledText } from '~/components/molecules/LabelledText';
@@ -117,6 +118,17 @@ export const Cards = () => (
         title="Total"
         value={<InlineAmount amount={createAmountFromFloat('1.5', etherAsset)} />}
       />
+    </Exhibit>
+    <Exhibit name="AmountWithReference">
+      {['1.5', '1.123456789123456789', '1234567.123456789123456789'].map((amount) => (
+        <AmountWithReference
+          key={amount}
+          title="Amount"
+          amount={createAmountFromFloat(amount, etherAsset)}
+          referenceTitle="Reference currency"
+          reference="3201.840 USD"
+        />
+      ))}
     </Exhibit>
   </>
 );

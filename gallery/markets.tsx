@@ -31,7 +31,11 @@ const PAIRS = [
     volume: { '1d': { quote: '12.3400' } },
   }),
   pairOf('DUST', { lastPrice: '0.00000012345', priceChanges: change('-1.25'), favourite: true }),
-  pairOf('STABLECOIN', { lastPrice: '1234567.891', volume: { '1d': { quote: '1234567890123.4567' } } }),
+  pairOf('STABLECOIN', {
+    lastPrice: '1234567.891',
+    priceChanges: change('214.75'),
+    volume: { '1d': { quote: '1234567890123.4567' } },
+  }),
   pairOf('CHAI', { isUpcoming: true }),
   pairOf('SUN', { lastPrice: '0.001', isInPresale: true }),
 ];
@@ -48,10 +52,11 @@ const BUYS = readBook([offer('0.000317', '12', '12'), offer('0.000314', '1234567
   ownOrders: [{ orderType: 'BUY', ethTokenRatio: '0.000317' }],
 });
 
+const SIZES = ['9', '1234567.123456789012345678', '81.5', '243'];
 const TRADES = ['0.000320', '0.00032105', '0.00032105', '0.00032'].map((price, hour) => ({
   id: hour,
   price,
-  size: String(3 ** (hour + 2)),
+  size: SIZES[hour]!,
   lastUpdatedAt: `2019-04-19T1${9 - hour}:20:49`,
 }));
 

@@ -1,15 +1,10 @@
 import type { Amount as AmountRecord } from '~/lib/amount';
 import { Amount } from '../atoms/Amount';
-import { Flex } from '../atoms/Flex';
 import { styled } from '../styled';
+import { FigurePair } from './FigurePair';
 import { LabelledText } from './LabelledText';
 
-const Figure = styled(LabelledText)`
-  min-width: 0;
-`;
-
-const Worth = styled(Figure)`
-  max-width: 50%;
+const Worth = styled(LabelledText)`
   padding-left: 16px;
   text-align: right;
 `;
@@ -29,8 +24,8 @@ export const AmountWithReference = ({
   referenceTitle,
   reference,
 }: AmountWithReferenceProps) => (
-  <Flex direction="row">
-    <Figure flex="1 1 0" title={title} value={<Amount amount={amount} />} />
-    <Worth flex="none" title={referenceTitle} value={reference} />
-  </Flex>
+  <FigurePair>
+    <LabelledText title={title} value={<Amount amount={amount} />} />
+    <Worth title={referenceTitle} value={reference} />
+  </FigurePair>
 );

@@ -76,6 +76,10 @@ const ChevronColumn = styled(Flex)`
 
 const ButtonsRow = styled(Flex)<{ readonly isIndented: boolean }>`
   padding: 0 4px 0 ${({ isIndented }) => (isIndented ? '64px' : '0')};
+  /* There, two buttons need the whole line. */
+  @media (max-width: 320px) {
+    padding-left: 0;
+  }
 `;
 
 const TextButton = styled(Button)`

@@ -3,7 +3,7 @@ import { isOldAndroid } from '~/native/device';
 import { Flex } from '../atoms/Flex';
 import { besideColumn, pageInColumn } from '../column';
 import { useScrollAnimation } from '../hooks/useScrollAnimation';
-import { clearOfSafeArea } from '../mixins';
+import { clearOfSafeArea, safeAreaInsetBottom, safeAreaInsetsVariables } from '../mixins';
 import { NAVBAR_HEIGHT } from '../organisms/BottomNavigationWithButton/BottomNavigation';
 import { BottomNavigationWithButton } from '../organisms/BottomNavigationWithButton/BottomNavigationWithButton';
 import { styled } from '../styled';
@@ -21,8 +21,11 @@ const Page = styled(Flex)<WithNavBar>`
 
 const ScrollContainer = styled(Flex)<{ readonly isScrollSet: boolean }>`
   height: 100%;
-  overflow: hidden scroll;
+  overflow: hidden auto;
   scroll-behavior: ${({ isScrollSet }) => (isScrollSet ? 'smooth' : 'auto')};
+  /* What the Tab key reaches comes clear of the bar, and of the button that rises above it. */
+  ${safeAreaInsetsVariables}
+  scroll-padding-bottom: calc(${NAVBAR_HEIGHT} + 16px + ${safeAreaInsetBottom});
 `;
 
 const Children = styled(Flex)<WithNavBar>`

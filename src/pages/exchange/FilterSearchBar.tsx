@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { Flex } from '~/components/atoms/Flex';
 import { Icon } from '~/components/atoms/Icon/Icon';
-import { asButton } from '~/components/focus';
+import { asButton, focusRing } from '~/components/focus';
 import { IconToggle } from '~/components/molecules/IconToggle';
 import { SheetWithList } from '~/components/organisms/SheetWithList';
 import { styled } from '~/components/styled';
@@ -43,6 +43,9 @@ const FilterPill = styled(Pill)`
   max-width: 45%;
   cursor: pointer;
   user-select: none;
+  &:focus-visible {
+    ${focusRing}
+  }
 `;
 
 const Label = styled.span`

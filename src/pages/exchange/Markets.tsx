@@ -3,7 +3,6 @@ import { Unseen } from '~/components/atoms/Unseen';
 import { AppBar } from '~/components/molecules/AppBar';
 import { EmptyState } from '~/components/molecules/EmptyState';
 import { LaxContainer } from '~/components/molecules/LaxContainer';
-import { GenericTemplate } from '~/components/templates/GenericTemplate';
 import { MainPageTemplate } from '~/components/templates/MainPageTemplate';
 import type { PairsFilter } from '~/store/exchange/filters';
 import type { MarketType } from '~/store/exchange/markets';
@@ -100,7 +99,7 @@ export const Markets = memo(
           {content}
         </MainPageTemplate>
       ) : (
-        <GenericTemplate>{content}</GenericTemplate>
+        content
       );
     return (
       <MainPageTemplate navBar={null} initialScrollTop={lastScrollTop} scrollTop={scrollTop}>

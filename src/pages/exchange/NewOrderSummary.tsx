@@ -1,17 +1,15 @@
-import { Flex } from '~/components/atoms/Flex';
+import { FigurePair } from '~/components/molecules/FigurePair';
 import { LabelledText } from '~/components/molecules/LabelledText';
 import { styled } from '~/components/styled';
 import type { OrderSide } from '~/lib/orderTerms';
 import { translate } from '~/translations';
 import { calculateRoundedValue, type Rounding } from './RoundedAmountField';
 
-const Figures = styled(Flex)`
-  /* One under the other they would push the button off a low screen. */
-  @media (max-height: 640px) {
-    display: grid;
-    grid-template-columns: repeat(2, minmax(0, 1fr));
-    gap: 0 16px;
-    align-items: end;
+/** On a low screen four lines would push the button away. */
+const Pair = styled(FigurePair).attrs({ alignItems: 'flex-end' })`
+  gap: 0 16px;
+  @media (min-height: 641px) {
+    display: block;
   }
 `;
 
@@ -43,20 +41,24 @@ export function NewOrderSummary({
 }: NewOrderSummaryProps) {
   const isBuy = orderType === 'BUY';
   return (
-    <Figures>
-      <LabelledText
-        title={translate(isBuy ? 'exchange.shared.give_at_most' : 'exchange.shared.give')}
-        value={`${calculateRoundedValue(formatAmount, give)} ${giveSymbol}`}
-      />
-      <LabelledText
-        title={translate('exchange.shared.price')}
-        value={`${calculateRoundedValue(formatPrice, price)} ${priceSymbol}`}
-      />
-      <LabelledText
-        title={translate(isBuy ? 'exchange.shared.get' : 'exchange.shared.get_at_least')}
-        value={`${calculateRoundedValue(formatAmount, receive)} ${receiveSymbol}`}
-      />
-      <LabelledText title={translate('exchange.shared.max_fee')} value={`${formatAmount(fee)} QIR`} />
-    </Figures>
+    <>
+      <Pair>
+        <LabelledText
+          title={translate(isBuy ? 'exchange.shared.give_at_most' : 'exchange.shared.give')}
+          value={`${calculateRoundedValue(formatAmount, give)} ${giveSymbol}`}
+        />
+        <LabelledText
+          title={translate('exchange.shared.price')}
+          value={`${calculateRoundedValue(formatPrice, price)} ${priceSymbol}`}
+        />
+      </Pair>
+      <Pair>
+        <LabelledText
+          title={translate(isBuy ? 'exchange.shared.get' : 'exchange.shared.get_at_least')}
+          value={`${calculateRoundedValue(formatAmount, receive)} ${receiveSymbol}`}
+        />
+        <LabelledText title={translate('exchange.shared.max_fee')} value={`${formatAmount(fee)} QIR`} />
+      </Pair>
+    </>
   );
 }

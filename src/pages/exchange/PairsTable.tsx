@@ -4,7 +4,7 @@ import { Flex } from '~/components/atoms/Flex';
 import { Icon } from '~/components/atoms/Icon/Icon';
 import { Picture } from '~/components/atoms/Picture';
 import { WithRipple } from '~/components/atoms/WithRipple';
-import { asButton } from '~/components/focus';
+import { asButton, innerFocusRing } from '~/components/focus';
 import { useRowsInView } from '~/components/hooks/useRowsInView';
 import { useStill } from '~/components/hooks/useStill';
 import { styled } from '~/components/styled';
@@ -13,6 +13,7 @@ import { isEqual } from '~/lib/equality';
 import type { OrderingType, PAIRS_ORDERING_FIELDS } from '~/store/exchange/ordering';
 import type { ListedPair } from '~/store/exchange/selectors';
 import { translate } from '~/translations';
+import { digitSize } from './digitSize';
 import { ExchangePriceChange } from './ExchangePriceChange';
 import { formatPair, type PairRow } from './pairRows';
 
@@ -76,6 +77,9 @@ const Row = styled.div`
 const Star = styled(Flex)`
   width: ${STAR_WIDTH}px;
   cursor: pointer;
+  &:focus-visible {
+    ${innerFocusRing}
+  }
 `;
 
 const Cells = styled.div`
@@ -108,14 +112,9 @@ const Figure = styled.div<{ readonly children: string }>`
   padding-left: 6px;
   text-align: right;
   @media (max-width: 480px) {
-    font-size: ${({ children }) => sizeOf(children)}px;
+    font-size: ${({ children }) => digitSize(children, 8, 11)}px;
   }
 `;
-
-function sizeOf(figure: string): number {
-  const digits = figure.replace('.', '').length;
-  return digits <= 8 ? 14 : digits <= 11 ? 11 : 10;
-}
 
 /** What is wider grows to the left. */
 const Change = styled(Flex).attrs({ direction: 'row', justifyContent: 'flex-end' })`
@@ -227,7 +226,8 @@ function useSettled(ids: readonly string[]): ReadonlyMap<string, number> {
 type PairCellsProps = Pick<PairsTableProps, 'onPairClick' | 'onFavouriteClick'> & { readonly pair: PairRow };
 
 const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps) => {
-  const { id, baseSymbol, quoteSymbol, icon, lastPrice, volume, favourite, isUpcoming, isInPresale } = pair;
+  const { id, baseSymbol, quoteSymbol, icon, lastPrice, volume, priceChange } = pair;
+  const { favourite, isUpcoming, isInPresale } = pair;
   return (
     <Line direction="row">
       <Star
@@ -257,7 +257,11 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
                 {translate(isUpcoming ? 'shared.soon' : 'shared.ieo')}
               </SmallChip>
             ) : (
-              <ExchangePriceChange priceChange={pair.priceChange} priceChangeInterval="" />
+              <ExchangePriceChange
+                priceChange={priceChange}
+                priceChangeInterval=""
+                style={{ fontSize: digitSize(String(priceChange), 3, 5) }}
+              />
             )}
           </Change>
         </Cells>

@@ -14,6 +14,7 @@ import { colors } from '~/components/theme/colors';
 import { elevationOffset1 } from '~/components/theme/elevationOffsets';
 import { formatTime } from '~/native/dateTime';
 import { translate } from '~/translations';
+import { digitSize } from './digitSize';
 import { FOOTER_HEIGHT } from './PairFooter';
 import { formatTrade } from './tradeRows';
 
@@ -56,6 +57,12 @@ const Cell = styled(TableCell)`
   padding: 0 0 0 8px;
   line-height: 1.2;
   overflow-wrap: anywhere;
+`;
+
+const Size = styled(Cell).attrs({ align: 'right' })<{ readonly children: string }>`
+  @media (max-width: 480px) {
+    font-size: ${({ children }) => digitSize(children, 13, 20)}px;
+  }
 `;
 
 const Placeholder = styled(TableCell)`
@@ -141,7 +148,7 @@ const TradeRow = memo(({ price, size, timestamp, isUp }: TradeRowProps) => {
         {price}{' '}
         <Icon icon={isUp ? 'trending_up' : 'trending_down'} color={color} style={{ width: 16, height: 16 }} />
       </Cell>
-      <Cell align="right">{size}</Cell>
+      <Size>{size}</Size>
       <Cell align="right">{formatTime(timestamp, TIME)}</Cell>
     </TableRow>
   );
