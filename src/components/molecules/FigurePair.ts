@@ -9,7 +9,7 @@ export const FigurePair = styled(Flex).attrs({ direction: 'row', wrap: 'wrap' })
   & > :first-child {
     min-width: calc(50% - 8px);
   }
-  /* What is left of the line is for the second: the first begins where it would alone. */
+  /* Beyond its half the first takes no more than it needs. */
   & > :last-child {
     flex-grow: 99;
     min-width: 0;

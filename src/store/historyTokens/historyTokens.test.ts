@@ -1,11 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ETHEREUM } from '~/lib/asset';
+import { createEthTokenAsset, ETHEREUM, qirTokenAsset } from '~/lib/asset';
 import type { Transaction } from '~/wallet/transaction';
-import { rehydrate } from '../core/actions';
+import { getAssetsSuccess } from '../assets/actions';
+import { appReady, rehydrate } from '../core/actions';
 import { startStore } from '../forTests';
 import { etherTransaction, hashOf, OTHER, OWN, TOKEN, transferLog, word } from '../history/forTests';
-import { getBalances } from '../personalBalances/selectors';
+import { fetchOfferingSuccess } from '../offerings/actions';
+import { getAssetInitialState } from '../personalBalances/reducer';
+import { getBalance, getBalances } from '../personalBalances/selectors';
 import { updateTransactionsSuccess } from '../readings/actions';
+import { updateConfig } from '../remoteConfig/actions';
+import type { Action } from '../shared/actions';
+import { generateTradingWalletSuccess } from '../tradingWallets/actions';
 import { updateData } from '../wallets/actions';
 import reduce, { INITIAL_STATE } from './reducer';
 import { allTransfers, byToken, idsForTransaction } from './selectors';
@@ -18,10 +24,15 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+function startWallet() {
+  const store = startStore(historyTokens);
+  store.dispatch(updateData(ETHEREUM, { address: OWN }));
+  return store;
+}
+
 /** What the workflow makes of these readings, one after the other. */
 function read(...readings: readonly (readonly Transaction[])[]) {
-  const { dispatch, read } = startStore(historyTokens);
-  dispatch(updateData(ETHEREUM, { address: OWN }));
+  const { dispatch, read } = startWallet();
   const known = read(getBalances).length;
   for (const transactions of readings) dispatch(updateTransactionsSuccess(transactions, 5000, 500));
   return {
@@ -68,13 +79,62 @@ test.each<[string, object, string | undefined]>([
   expect(Object.values(transfers)[0]?.value.toFixed()).toBe(value);
 });
 
-test('a contract that names the wallet may be a token', () => {
+/** A call of a contract that names the wallet in its log. */
+const namingCall = (gasUsed = 50_000) => {
   const log = { address: TOKEN, topics: [`0x${word(1)}`, `0x${word(OWN)}`], data: '0x' };
-  const transactions = (gasUsed: number) => [
-    etherTransaction(1, { block: 100, receipt: { gasUsed, logs: [log] } }),
-  ];
-  expect(read(transactions(21_000)).added).toEqual([]);
-  expect(read(transactions(21_001)).added).toEqual([TOKEN]);
+  return etherTransaction(1, { block: 100, receipt: { gasUsed, logs: [log] } });
+};
+
+test('a contract that names the wallet may be a token', () => {
+  expect(read([namingCall(21_000)]).added).toEqual([]);
+  expect(read([namingCall(21_001)]).added).toEqual([TOKEN]);
+});
+
+const listed = (...contracts: string[]) => updateConfig({ assets: { data: { contracts } } });
+const LISTED = listed(`0x${'C'.repeat(40)}`);
+const RECORD = createEthTokenAsset({ address: TOKEN, decimals: 18 });
+const SALE = {
+  offeringBase: { assetAddress: TOKEN, decimals: 18, name: 'Sun', symbol: 'SUN' },
+  offeringQuotes: [{ rate: '1', offeringAddress: TOKEN, assetAddress: 'ether' }],
+};
+const TRANSFER = etherTransaction(2, { block: 99, receipt: { logs: [transferLog(OTHER, OWN, 1)] } });
+
+test.each<[string, boolean, ...Action[]]>([
+  ['the settings list', false, LISTED],
+  ['trades', false, updateConfig({ exchangeConfig: { data: { address: TOKEN } } })],
+  ['takes stakes', false, updateConfig({ staking: { data: { contractAddress: TOKEN } } })],
+  ['is the trading wallet', false, generateTradingWalletSuccess(0, TOKEN)],
+  ['is sold', true, fetchOfferingSuccess('sun', SALE), LISTED],
+  ['has a record', true, getAssetsSuccess({ [RECORD.id]: RECORD }), LISTED],
+  ['has moved tokens of the wallet', true, updateTransactionsSuccess([TRANSFER], 5000, 500), LISTED],
+])('a contract that %s is taken for a token: %s', (_, isToken, ...facts) => {
+  const reading = updateTransactionsSuccess([namingCall()], 5000, 500);
+  // A restored wallet may read its history before it knows anything else.
+  for (const actions of [
+    [...facts, reading],
+    [reading, ...facts],
+  ]) {
+    const { dispatch, read } = startWallet();
+    for (const action of actions) dispatch(action);
+    expect(read(getBalance(ETHEREUM, TOKEN)) !== undefined).toBe(isToken);
+  }
+});
+
+test('at its start a wallet loses the contracts of which it holds nothing', () => {
+  const { dispatch, read } = startWallet();
+  const balances = [TOKEN, OTHER, OWN, qirTokenAsset.address].map((address) => ({
+    ...getAssetInitialState({ address, blockchain: ETHEREUM }),
+    ...(address === OTHER && { total: '5' }),
+  }));
+  const stored = {
+    personalBalances: { byAccount: { 0: balances } },
+    tradingWallets: { accounts: { 0: { tradingWalletAddress: TOKEN } } },
+  };
+  dispatch(rehydrate(stored, '2.9.1'));
+  dispatch(appReady({ previous: '2.9.1', current: '2.9.1' }));
+  expect(read(getBalances)).toEqual(balances.slice(1));
+  dispatch(listed(OTHER, qirTokenAsset.address));
+  expect(read(getBalances)).toEqual(balances.slice(1));
 });
 
 test.each([

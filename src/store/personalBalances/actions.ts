@@ -9,6 +9,11 @@ export const ADD_BALANCES = 'PERSONAL_BALANCES/ADD_BALANCES';
 export const addBalances = (account: number, blockchain: Blockchain, addresses?: readonly string[]) =>
   ({ type: ADD_BALANCES, payload: { account, addresses, blockchain } }) as const;
 
+export const DROP_EMPTY = 'PERSONAL_BALANCES/DROP_EMPTY';
+/** Takes addresses off the list that have turned out to be no assets. Where the wallet holds something, the entry stays. */
+export const dropEmpty = (account: number, blockchain: Blockchain, addresses: readonly string[]) =>
+  ({ type: DROP_EMPTY, payload: { account, blockchain, addresses } }) as const;
+
 export const TOGGLE_BALANCE = 'PERSONAL_BALANCES/TOGGLE_BALANCE';
 /** Shows an asset in the personal wallet, or hides it. */
 export const toggleBalance = (account: number, blockchain: Blockchain, address: string, active: boolean) =>

@@ -16,6 +16,8 @@ import { WALLET_REPLACED } from '../wallets/actions';
 import {
   ADD_BALANCES,
   type addBalances,
+  DROP_EMPTY,
+  type dropEmpty,
   TOGGLE_BALANCE,
   type toggleBalance,
   UPDATE_BALANCES_SUCCESS,
@@ -62,6 +64,16 @@ export default buildReducerForActions(INITIAL_STATE, {
       .filter((address) => !listed.has(address))
       .map((address) => getAssetInitialState({ address, blockchain }));
     return added.length === 0 ? state : withBalances(state, account, [...balances, ...added]);
+  },
+
+  [DROP_EMPTY]: (state, { payload }: ReturnType<typeof dropEmpty>) => {
+    const { account, blockchain, addresses } = payload;
+    const balances = state.byAccount[account] ?? [];
+    const kept = balances.filter(
+      (balance) =>
+        balance.total !== '0' || balance.blockchain !== blockchain || !addresses.includes(balance.address),
+    );
+    return kept.length === balances.length ? state : withBalances(state, account, kept);
   },
 
   [TOGGLE_BALANCE]: (state, { payload }: ReturnType<typeof toggleBalance>) =>

@@ -92,3 +92,9 @@ export const getWireTransferData = read('wireTransfer', NOTHING);
 
 export const getStaking = read('staking', NOTHING);
 export const getStakingContractAddress = (state: Store): string => getStaking(state).contractAddress ?? '0x0';
+
+/** Every contract that the settings name. */
+export const getContracts = createSelector(
+  [getAssets, getExchangeAddress, getStakingContractAddress],
+  ({ contracts = NONE }, exchange = '', staking): readonly string[] => [...contracts, exchange, staking],
+);
