@@ -25,8 +25,8 @@ export type SandboxOptions = {
   /** The ports that follow it are the gateways (1, 2), the services (3), an outside site (4) and the node (5). */
   readonly basePort: number;
   /**
-   * For who looks at the application: blocks come by themselves, an address that is seen for the first time receives test
-   * coins, and the traps are left out.
+   * For who looks at the application: blocks come by themselves, new wallets receive test coins, those of an earlier start
+   * go on paying, and the traps are left out.
    */
   readonly lively: boolean;
 };

@@ -63,6 +63,13 @@ describe.each(locks)('$coin.name spent from a $lock', ({ coin, payTo, dust }) =>
     expect(() => ledger.accept(payment())).toThrow('missingorspent');
   });
 
+  test('a payment is taken again after the next start', () => {
+    const hex = payment();
+    const next = createLedgerWithFaucet(coin);
+    next.pay(own, FUNDS);
+    expect(next.ledger.accept(hex).inputs).toHaveLength(1);
+  });
+
   test('a payment whose block is taken back waits for the next one', () => {
     const { hash } = ledger.accept(payment());
     ledger.mine();

@@ -36,7 +36,8 @@ export function createLedger({ network, relayFee, dustFee }: Coin, firstCoins: P
   const byAddress = new Map<string, Set<Entry>>();
   let pending: Entry[] = [];
   const blocks: CoinBlock[] = [];
-  enter(randomHash(), [], [firstCoins]);
+  // The same at each start, so that what a wallet has paid shortly before can be taken again.
+  enter(hex.encode(sha256x2(firstCoins.script)), [], [firstCoins]);
   mine();
 
   function enter(hash: string, inputs: readonly Output[], payments: readonly Payment[]): Entry {

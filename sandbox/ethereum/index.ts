@@ -1,6 +1,7 @@
 import { type Address, formatUnits, parseAbi, parseEther, parseUnits } from 'viem';
 import type { Chain } from '../control';
 import { Refusal, type Service } from '../http';
+import { createSuccession } from './countOn';
 import { gatewayRoutes } from './gateway';
 import { createHistory } from './history';
 import { type Node, startNode } from './node';
@@ -36,9 +37,11 @@ export async function startEthereum(port: number, lively: boolean): Promise<Ethe
   const account = bank!;
   const tokens = await deployTokens(node, account);
   const history = createHistory(node);
+  const countOn = createSuccession(node);
   const welcomed = new Map<Address, Promise<void>>();
 
   async function mine(blocks: number): Promise<void> {
+    if (lively) await countOn();
     await node.mine({ blocks });
     await history.update();
   }

@@ -18,11 +18,7 @@ export async function takeBack(node: Node, history: History, blocks: number): Pr
   const waiting = [pending, queued].flatMap((senders) =>
     Object.values(senders).flatMap((byNonce) => Object.values(byNonce).map(({ hash }) => hash)),
   );
-  const signed = await Promise.all(
-    [...mined.flatMap(({ transactions }) => transactions), ...waiting].map((hash) =>
-      node.request<ReadSigned>({ method: 'eth_getRawTransactionByHash', params: [hash] }),
-    ),
-  );
+  const signed = await readSigned(node, [...mined.flatMap(({ transactions }) => transactions), ...waiting]);
   for (const hash of waiting) await node.dropTransaction({ hash });
   await node.request<RollBack>({ method: 'anvil_rollback', params: [blocks] });
   // The node goes on with the fee of the blocks that are gone, and would refuse what they held.
@@ -35,3 +31,9 @@ export async function takeBack(node: Node, history: History, blocks: number): Pr
         console.warn(`The pool does not take a transaction back: ${details}`),
       );
 }
+
+/** As their senders have handed them over. */
+export const readSigned = (node: Node, hashes: readonly Hash[]): Promise<Hex[]> =>
+  Promise.all(
+    hashes.map((hash) => node.request<ReadSigned>({ method: 'eth_getRawTransactionByHash', params: [hash] })),
+  );
