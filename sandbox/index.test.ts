@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Address, TEST_NETWORK } from '@scure/btc-signer';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { findFreeBase } from '../scripts/ports';
 import { type Sandbox, startSandbox } from '.';
 
@@ -24,22 +25,18 @@ test('a new Ethereum wallet finds coins and tokens, once', async () => {
   expect(Object.keys((await ask(`${account}/tokens`)).tokens)).toHaveLength(6);
 });
 
-test('a new coin wallet finds coins at its first address, and never more', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  const unspent = async (...addresses: string[]) => {
+test('each new coin wallet finds coins at its first address, once, and no more where it looks later', async () => {
+  const addresses = (from: number, to: number) =>
+    Array.from({ length: to - from }, (_, index) =>
+      Address(TEST_NETWORK).encode({ type: 'pkh', hash: new Uint8Array(20).fill(from + index) }),
+    );
+  const unspent = async (addresses: readonly string[]) => {
     const { data } = await ask('/api/btc-explorer/addresses/utxos', { addresses });
     return data.map(({ spendableby }: { spendableby: string }) => spendableby);
   };
-  const first = '2MsFDzHRUAMpjHxKyoEHU3aMCMsVtMqs1PV';
-  expect(await unspent(first, 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn')).toEqual([first]);
-  vi.advanceTimersByTime(120_000);
-  expect(await unspent(first)).toEqual([first]);
-  expect(await unspent('tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx')).toEqual([]);
-
-  vi.advanceTimersByTime(120_000);
-  const ofAnother = 'tb1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3q0sl5k7';
-  expect(await unspent(ofAnother)).toEqual([ofAnother]);
-  vi.useRealTimers();
+  const [first, second] = [addresses(0, 40), addresses(40, 80)];
+  for (const wallet of [first, second, first]) expect(await unspent(wallet)).toEqual([wallet[0]]);
+  expect(await unspent(addresses(80, 82))).toEqual([]);
 });
 
 test('a malformed address is refused', async () => {

@@ -5,29 +5,21 @@ import type { Coin } from './coin';
 import { explorerRoutes, toTransaction } from './explorer';
 import { createLedgerWithFaucet } from './faucet';
 
-const MINUTE = 60_000;
-const SECOND = 1_000;
+/** So many addresses a wallet looks at that knows nothing of itself yet. Later on it asks for a few more at a time. */
+const FIRST_LOOK = 40;
 
 /** A small network of one coin, behind its explorer. */
 export function createCoin(coin: Coin, lively: boolean): Service & Chain {
   const { ledger, pay } = createLedgerWithFaucet(coin);
   const known = new Set<string>();
-  let quietUntil = 0;
 
-  /**
-   * The first address of a new wallet gets a present. A wallet that finds coins goes on and looks at more addresses:
-   * those must stay empty, or its search would never end.
-   */
+  /** A new wallet gets a present, at its first address. The others stay empty, or its search would never end. */
   function meet(addresses: readonly string[]): void {
-    const [first] = addresses;
-    const isNew = first !== undefined && !known.has(first);
-    for (const address of addresses) known.add(address);
-    const now = Date.now();
-    if (lively && isNew && now > quietUntil) {
-      quietUntil = now + MINUTE;
-      pay(first, parseUnits(coin.gift, 8));
-      ledger.mine();
-    } else quietUntil = Math.max(quietUntil, now + SECOND);
+    const unknown = addresses.filter((address) => !known.has(address));
+    for (const address of unknown) known.add(address);
+    if (!lively || unknown.length < FIRST_LOOK) return;
+    pay(unknown[0]!, parseUnits(coin.gift, 8));
+    ledger.mine();
   }
 
   return {
