@@ -1,8 +1,10 @@
-import { Address } from '@scure/btc-signer';
+import { Address, NETWORK, TEST_NETWORK } from '@scure/btc-signer';
 import { environment } from '~/environment';
 import { verifySignedMessage } from '~/lib/signature';
 import { path } from '~/lib/url';
 import { http } from './http';
+
+const NETWORKS = { mainnet: NETWORK, testnet: TEST_NETWORK };
 
 type Answer = { readonly address: string; readonly signature: string };
 
@@ -13,8 +15,8 @@ type Answer = { readonly address: string; readonly signature: string };
 export async function getDepositAddress(ethereumAddress: string): Promise<string> {
   const owner = ethereumAddress.toLowerCase();
   const { address, signature } = await askNodes<Answer>(path`/deposit-addresses/${owner}`);
-  // Fails for an address of any other network than Bitcoin's main one.
-  Address().decode(address);
+  // Fails for an address of another network than the wallet's own.
+  Address(NETWORKS[environment.bitcoinNetwork]).decode(address);
   if (!verifySignedMessage(`${owner} ${address}`, signature, environment.peggedBitcoin.publicKey))
     throw new Error(`The deposit address ${address} is not signed for ${owner}.`);
   return address;

@@ -466,7 +466,7 @@ test('Bitcoin goes only where the network has signed that it belongs to the user
   const read = async (of: string) => (await fetch(`${node}/${of}`)).json();
   const [own, other] = [await read(owner), await read(FRIEND)];
   expect(await getDepositAddress(owner.toUpperCase().replace('0X', '0x'))).toBe(own.address);
-  const address = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
+  const address = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
   const worthless = { address, signature: signText(`${owner} ${address}`, signatureKeys().general) };
   for (const body of [other, { ...own, address: other.address }, worthless]) {
     await order('POST', '/faults', { kind: 'fail', status: 200, path: '/pegged-bitcoin', times: 1, body });
