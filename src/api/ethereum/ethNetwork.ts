@@ -7,8 +7,8 @@ import { readHistory, requestPage } from './history';
 import type { HistoryEntry } from './schemas';
 
 /**
- * What payments are prepared with: the nonce, the gas, and what contracts say, which it alone asks them. It passes on every
- * failure, where `ethApi` counts the nonce as 0.
+ * What payments are prepared with. It alone asks contracts, and it passes on every failure, where `ethApi` counts the nonce
+ * as 0.
  */
 export const ethNetwork = {
   getBalance: ethApi.getBalance,

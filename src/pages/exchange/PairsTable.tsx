@@ -260,7 +260,7 @@ const PairCells = memo(({ pair, onPairClick, onFavouriteClick }: PairCellsProps)
               <ExchangePriceChange
                 priceChange={priceChange}
                 priceChangeInterval=""
-                style={{ fontSize: digitSize(String(priceChange), 3, 5) }}
+                style={{ fontSize: digitSize(String(Number(priceChange)), 3, 5) }}
               />
             )}
           </Change>

@@ -92,7 +92,7 @@ export function PersonalWalletListCard({
   const thenClose = (act: () => void) =>
     whenOpen(({ detail, currentTarget }) => {
       act();
-      // After a key the focus is still there, and leaves by itself.
+      // After a key the focus is still there, and leaves by itself. A press would leave it on what is hidden again.
       if (detail > 0) {
         currentTarget.blur();
         resetLocked();

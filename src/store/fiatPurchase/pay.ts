@@ -47,8 +47,8 @@ function* createDraftPayment({
   cryptoAmount,
   base,
 }: PurchaseOrder): SagaGenerator<DraftPayment> {
-  yield* requirePassword(password);
-  yield* identify(password, yield* call(vault.getMnemonicBackup, password));
+  const passwordKey = yield* requirePassword(password);
+  yield* identify(password, vault.getKeystore().getSeed(passwordKey));
   return {
     userAddress: yield* requireAddress(cryptoAmount.asset.blockchain),
     userId: yield* select(getInternalIdentity),
