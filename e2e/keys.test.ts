@@ -39,6 +39,8 @@ test('a locked wallet has forgotten its passwords and its phrase', async () => {
 test('a second window takes the wallet that the first has made', async () => {
   const first = await newPage();
   const second = await first.context().newPage();
+  // Some browsers do not let it hear of the first.
+  await second.addInitScript(() => Reflect.deleteProperty(globalThis, 'BroadcastChannel'));
   await second.goto(`${PAGES}/store.html`);
   await second.locator('[data-hook="create-or-restore-page-wrapper"]').waitFor();
   await openWallet(first);

@@ -43,17 +43,26 @@ test('the window that was opened last has the wallet: the other one stores and s
     Reflect.deleteProperty(document, 'hidden');
     document.dispatchEvent(new Event('visibilitychange'));
   });
+  await second.clock.runFor(100);
   expect(await contacts(second)).toEqual(['Ada', 'Bob']);
   await save(second, 'Cyd');
 
   await first.clock.resume();
   await save(first, 'Dan');
   await first.clock.fastForward(5000);
-  await expect(ask(sendTransaction(transaction.txParams, PASSWORD))).rejects.toThrow();
-  const account = await fetch(`${at(1)}/api/v1/account/${owner}/nonce`);
-  expect(await account.json()).toMatchObject({ nonce: 0 });
+  // The page starts over before it is answered.
+  ask(sendTransaction(transaction.txParams, PASSWORD)).catch(() => {});
+  // Another window that lay over it is moved aside.
+  await first.evaluate(() => {
+    document.hasFocus = () => false;
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await first.waitForTimeout(1000);
+  expect(await contacts(first)).toEqual(['Ada', 'Bob', 'Dan']);
 
   await first.mouse.click(1, 1);
   await first.locator('[data-hook="unlock-wallet-page-wrapper"]').waitFor();
   expect(await contacts(first)).toEqual(['Ada', 'Bob', 'Cyd']);
+  const account = await fetch(`${at(1)}/api/v1/account/${owner}/nonce`);
+  expect(await account.json()).toMatchObject({ nonce: 0 });
 });

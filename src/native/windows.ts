@@ -1,5 +1,9 @@
 import { followReturns, reload } from './application';
+import { wait } from './clock';
 import { isDevelopmentBrowser } from './device';
+
+/** Milliseconds in which the other windows hear of it, busy as they may be. What they have sent until then is noted. */
+const TIME_TO_HEAR = 100;
 
 /**
  * A browser may show the application in several windows, which share what is stored. The one that was opened last has it:
@@ -16,10 +20,12 @@ export async function takeOver(onLoss: () => void): Promise<void> {
   windows.onmessage = () => {
     windows.close();
     onLoss();
-    followReturns(reload);
+    // It also comes into view when another window is moved aside.
+    followReturns(() => document.hasFocus() && reload());
     // It may lie in sight, and in use.
     for (const press of ['pointerdown', 'keydown']) window.addEventListener(press, reload, true);
   };
+  await wait(TIME_TO_HEAR);
 }
 
 /** A window that is opened in the background takes nothing from the one in use. */

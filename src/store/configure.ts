@@ -6,7 +6,7 @@ import {
   type Store,
   type StoreEnhancer,
 } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type Task } from 'redux-saga';
 import { hostedBackend } from '~/api/hosted';
 import { version } from '~/environment';
 import { followDepartures, followPauses } from '~/native/application';
@@ -44,17 +44,17 @@ export function configureStore(): ApplicationStore {
       inspection(),
     ) as StoreEnhancer,
   ) as ApplicationStore;
-  workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
+  const running = workflows.run(workflow, { dispatch: store.dispatch, hostedBackend });
   persistence.whenFull(() => store.dispatch(notSaved('full')));
-  restore(store);
+  restore(store, running);
   followDevice(store);
   return store;
 }
 
-async function restore(store: ApplicationStore): Promise<void> {
+async function restore(store: ApplicationStore, running: Task): Promise<void> {
   await takeOver(() => {
     persistence.close();
-    store.dispatch(pauseWallet());
+    running.cancel();
   });
   const state = await persistence.load();
   store.dispatch(rehydrate(state, version));

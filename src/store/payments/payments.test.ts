@@ -306,6 +306,16 @@ test('of two payments that were given up the second one is paid once, whichever 
   expect(await way.countPaid()).toBe(before + 2);
 });
 
+test('nothing is sent that cannot be noted', async () => {
+  const way = WAYS.Ether!;
+  const before = await way.countPaid();
+  await persistence.close();
+  await expect(way.pay(1)).rejects.toBeDefined();
+  persistence.open();
+  await mine();
+  expect(await way.countPaid()).toBe(before);
+});
+
 test('what the network has taken is stored before the user is told', async () => {
   const store = vi.spyOn(persistence, 'writeChanges');
   await WAYS.Ether!.pay(1);
