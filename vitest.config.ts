@@ -4,6 +4,8 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   resolve: { alias: { '~': resolve(import.meta.dirname, 'src') } },
   test: {
+    // What the application logs while a worker ends would be a message without an answer, and fail the run.
+    disableConsoleIntercept: true,
     projects: [
       {
         extends: true,

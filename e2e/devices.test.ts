@@ -90,6 +90,7 @@ test.each([
 
 test('an error that nobody catches is reported with what led to it', async () => {
   const page = await openInside(APP);
+  await page.locator('[data-hook="create-new-wallet-button"]').waitFor();
   await page.evaluate(() => {
     setTimeout(() => {
       throw new Error('sudden');
