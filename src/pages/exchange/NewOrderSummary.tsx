@@ -5,11 +5,16 @@ import type { OrderSide } from '~/lib/orderTerms';
 import { translate } from '~/translations';
 import { calculateRoundedValue, type Rounding } from './RoundedAmountField';
 
-/** On a low screen four lines would push the button away. */
+/** On a low screen four lines would push the button away. Where long numbers take them all the same, they stand closer. */
 const Pair = styled(FigurePair).attrs({ alignItems: 'flex-end' })`
   gap: 0 16px;
   @media (min-height: 641px) {
     display: block;
+  }
+  @media (max-height: 640px) {
+    && > * {
+      margin-bottom: 2px;
+    }
   }
 `;
 
