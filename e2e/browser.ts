@@ -65,6 +65,22 @@ export function watchOutside(page: Page): () => Promise<string> {
   return async () => [...texts, ...(await page.evaluate(readStored))].join('\n');
 }
 
+/** How many lines a number or a word takes, at each place of the page where it stands. */
+export const countLines = (page: Page, text: string): Promise<number[]> =>
+  page.evaluate((text) => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const lines: number[] = [];
+    while (texts.nextNode()) {
+      const start = texts.currentNode.textContent!.indexOf(text);
+      if (start < 0) continue;
+      const range = document.createRange();
+      range.setStart(texts.currentNode, start);
+      range.setEnd(texts.currentNode, start + text.length);
+      lines.push(range.getClientRects().length);
+    }
+    return lines;
+  }, text);
+
 /** Draws a finger over the screen, from the middle of an element. */
 export async function swipe(element: Locator, x: number, y = 0): Promise<void> {
   await element.scrollIntoViewIfNeeded();

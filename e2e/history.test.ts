@@ -2,13 +2,14 @@ import { afterEach, expect, test } from 'vitest';
 import { type Asset, bitcoinAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
 import { getOrderedTransactions } from '~/store/history/selectors';
+import { resetPageStack } from '~/store/navigator/actions';
 import { prepareTransaction, sendTransaction } from '~/store/payments/actions';
 import type { RootState } from '~/store/reducer';
 import { initWallet, pauseWallet } from '~/store/wallets/actions';
 import type { PreparedPayment } from '~/wallet/coinAdapter';
 import type { PreparedTransaction } from '~/wallet/ethereumAdapter';
 import { encodeTransfer } from '~/wallet/transferData';
-import { openBrowser, order } from './browser';
+import { countLines, openBrowser, order } from './browser';
 import { openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
@@ -106,4 +107,19 @@ test('payments that come while a chain is away, or the application, are found af
   expect(rows(await getState())).toEqual(before);
   await dispatch(initWallet());
   await expectSoon(count, 6);
+});
+
+test('who receives next to nothing reads so: on the smallest phones too, its digits stay together', async () => {
+  const amount = '0.000000000000012345';
+  const { page, fund, dispatch, expectSoon } = await openWallet(await newPage());
+  await page.setViewportSize({ width: 320, height: 568 });
+  await fund('ethereum', amount);
+  await expectSoon(rows, [`${amount} eth confirmed`]);
+
+  const details = { name: 'ASSET_DETAILS', props: { address: 'ether', blockchain: 'ethereum' } } as const;
+  await dispatch(resetPageStack([{ name: 'GLOBAL_HISTORY' }]));
+  await expect.poll(() => countLines(page, amount)).toEqual([1]);
+  // The balance, and what has made it.
+  await dispatch(resetPageStack([details]));
+  await expect.poll(() => countLines(page, amount)).toEqual([1, 1]);
 });

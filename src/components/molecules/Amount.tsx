@@ -35,6 +35,9 @@ type AmountProps = Omit<ComponentProps<typeof Flex>, 'children'> & {
   readonly strikeThrough?: boolean;
 };
 
+/** In characters: from there on an amount at full size could break on the smallest phones. */
+const LONG = 15;
+
 /** An amount as a headline. In a line of text stands the one of `atoms`. */
 export const Amount = ({
   amount = '0',
@@ -55,7 +58,12 @@ export const Amount = ({
     alignContent="space-around"
     {...others}
   >
-    <Sum level={level} color={headingColor} runAnimation={runAnimation} strikeThroughColor={headingColor}>
+    <Sum
+      level={amount.length < LONG || level > 5 ? level : 5}
+      color={headingColor}
+      runAnimation={runAnimation}
+      strikeThroughColor={headingColor}
+    >
       {sign && <Sign color={signColor}>{sign}</Sign>}
       {amount}
     </Sum>

@@ -88,11 +88,13 @@ const Event = styled.div`
   min-width: 45%;
 `;
 
+/** A long amount takes a line of its own: in two pieces it could be read as another one. */
 const Amounts = styled.div<{ readonly isStruck: boolean }>`
-  min-width: 0;
+  max-width: 100%;
+  margin-left: auto;
   text-align: right;
   text-decoration: ${({ isStruck }) => (isStruck ? 'line-through' : 'none')};
-  overflow-wrap: anywhere;
+  overflow-wrap: break-word;
 `;
 
 const FirstLine = styled(Caption).attrs({ fontSize: 'sizeBase' })`
@@ -137,7 +139,7 @@ export function HistoryItem({
         <IconBox justifyContent="center">
           <BadgedCircularIcon {...icon} />
         </IconBox>
-        <Body direction="row" flex="1 1 auto" alignItems="center">
+        <Body direction="row" wrap="wrap" flex="1 1 auto" alignItems="center">
           <Event>
             <FirstLine>{translate(text, { symbol, currency })}</FirstLine>
             <SecondLine>{transactionDetail}</SecondLine>

@@ -21,14 +21,14 @@ import { StatusLabel } from './StatusLabel';
 const ROW_HEIGHT = 79;
 
 const Row = styled(Flex)`
-  gap: 16px;
+  gap: 4px 16px;
   padding: 12px 16px;
   border-bottom: 1px solid ${colors.ink200};
   line-height: 1.35;
 `;
 
-const Detail = styled(Flex)`
-  min-width: 0;
+const Event = styled(Flex)`
+  min-width: 45%;
   overflow-wrap: anywhere;
 `;
 
@@ -37,9 +37,12 @@ const Small = styled.span`
   font-size: ${fonts.sizeSmall};
 `;
 
-const Figures = styled(Detail)`
-  max-width: 50%;
+/** A long amount takes a line of its own: in two pieces it could be read as another one. */
+const Figures = styled(Flex)`
+  max-width: 100%;
+  margin-left: auto;
   text-align: right;
+  overflow-wrap: break-word;
 `;
 
 const ContactIcon = styled(Icon)`
@@ -85,14 +88,14 @@ type RowProps = { readonly transaction: HistoryRow };
 const GlobalHistoryItem = ({ transaction }: RowProps) => {
   const { timestamp, status, isRejected = false, formattedValue } = transaction;
   return (
-    <Row direction="row" justifyContent="space-between" alignItems="center">
-      <Detail role="presentation">
+    <Row direction="row" wrap="wrap" alignItems="center">
+      <Event flex="1 1 0" role="presentation">
         <Small>{timestamp !== undefined && <FormattedDate date={timestamp} />}</Small>
         <Status isRejected={isRejected}>
           {translate(`transaction_list_item.status.${directionOf(transaction)}`)}
         </Status>
         <TransactionReadableAddress transaction={transaction} />
-      </Detail>
+      </Event>
       <Figures flex="none" alignItems="flex-end">
         <Balance isRejected={isRejected}>
           {formattedValue} {unitOf(transaction)}
