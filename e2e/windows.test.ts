@@ -15,8 +15,9 @@ const FRIEND = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 
 const save = (page: Page, name: string) =>
   page.evaluate((contact) => void store.dispatch(contact), saveContact({ name, addresses: [] }));
+const isReady = () => globalThis.store?.getState().support.ready;
 const contacts = async (page: Page) => {
-  await page.waitForFunction(() => globalThis.store?.getState().support.ready);
+  await page.waitForFunction(isReady);
   return page.evaluate(() => Object.values(store.getState().addressBook.byId).map(({ name }) => name));
 };
 
@@ -43,6 +44,9 @@ test('the window that was opened last has the wallet: the other one stores and s
     Reflect.deleteProperty(document, 'hidden');
     document.dispatchEvent(new Event('visibilitychange'));
   });
+  // The first one may still have to write, and is given the time.
+  await second.waitForTimeout(500);
+  expect(await second.evaluate(isReady)).toBe(false);
   await second.clock.runFor(100);
   expect(await contacts(second)).toEqual(['Ada', 'Bob']);
   await save(second, 'Cyd');
@@ -65,4 +69,12 @@ test('the window that was opened last has the wallet: the other one stores and s
   expect(await contacts(first)).toEqual(['Ada', 'Bob', 'Cyd']);
   const account = await fetch(`${at(1)}/api/v1/account/${owner}/nonce`);
   expect(await account.json()).toMatchObject({ nonce: 0 });
+});
+
+test('a window that is alone waits for no other', async () => {
+  const page = await newPage();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  await page.goto(`${PAGES}/store.html`);
+  await page.waitForFunction(isReady);
 });

@@ -25,7 +25,14 @@ export async function takeOver(onLoss: () => void): Promise<void> {
     // It may lie in sight, and in use.
     for (const press of ['pointerdown', 'keydown']) window.addEventListener(press, reload, true);
   };
-  await wait(TIME_TO_HEAR);
+  if (await hasCompany()) await wait(TIME_TO_HEAR);
+}
+
+/** Whether any other window may be open. Each keeps a share of a lock for as long as it is there. */
+async function hasCompany(): Promise<boolean> {
+  const locks = await navigator.locks?.query().catch(() => undefined);
+  navigator.locks?.request('window', { mode: 'shared' }, () => new Promise(() => {})).catch(() => {});
+  return locks?.held?.length !== 0;
 }
 
 /** A window that is opened in the background takes nothing from the one in use. */
