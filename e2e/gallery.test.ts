@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openBrowser, PAGES, swipe } from './browser';
+import { countLines, openBrowser, PAGES, swipe } from './browser';
 
 const { newPage } = openBrowser();
 
@@ -130,6 +130,11 @@ test.each([
 
 test('on the smallest phones long numbers stay in one piece, and keep to their places', async () => {
   const { page } = await openGallery();
+  // Of these, the frames around the table leave it 320.
+  await page.setViewportSize({ width: 386, height: 568 });
+  await hook(page, 'TradesTable').scrollIntoViewIfNeeded();
+  for (const size of ['12345.678', '54321.678901'])
+    await expect.poll(() => countLines(page, size)).toEqual([1]);
   await page.setViewportSize({ width: 320, height: 568 });
   const boxOf = async (exhibit: string, text: string) => {
     // Rows out of view are not drawn.
@@ -140,6 +145,8 @@ test('on the smallest phones long numbers stay in one piece, and keep to their p
   const volume = await boxOf('PairsTable', '1234567890123');
   expect((await boxOf('PairsTable', '+214.75%')).x).toBeGreaterThanOrEqual(volume.x + volume.width);
   expect((await boxOf('TradesTable', '1234567.123456789012345678')).height).toBe(48);
+  await page.goto(`${GALLERY}?template=AmountEditor`);
+  await expect.poll(() => countLines(page, '123456789012')).toEqual([1, 1]);
 });
 
 test('the keyboard alone presses, toggles and types', async () => {
@@ -164,6 +171,11 @@ test('the keyboard alone presses, toggles and types', async () => {
   await press('Control+A');
   await page.keyboard.type('12 words');
   expect(await field.inputValue()).toBe('12 words');
+
+  // What only scrolls shows the focus too.
+  const book = hook(page, 'OrderBookTable').getByRole('region');
+  await book.focus();
+  expect(await book.evaluate((element) => getComputedStyle(element).outlineStyle)).toBe('solid');
 });
 
 test('a horizontal swipe locks the card open and does not scroll the page', async () => {

@@ -21,7 +21,7 @@ const long = createAmountFromFloat(
 
 /** Long amounts are written smaller, and on the smallest phones smaller still. */
 export const AmountEditors = () =>
-  ['12345678', '123456789', '1234567890123'].map((value) => (
+  ['12345678', '123456789012', '1234567890123'].map((value) => (
     <AmountEditor key={value} label="Stake" balance={qir} value={value} isFocused onBalanceClick={ignore} />
   ));
 

@@ -52,7 +52,7 @@ const BUYS = readBook([offer('0.000317', '12', '12'), offer('0.000314', '1234567
   ownOrders: [{ orderType: 'BUY', ethTokenRatio: '0.000317' }],
 });
 
-const SIZES = ['9', '1234567.123456789012345678', '81.5', '243'];
+const SIZES = ['9', '1234567.123456789012345678', '12345.678', '54321.678901'];
 const TRADES = ['0.000320', '0.00032105', '0.00032105', '0.00032'].map((price, hour) => ({
   id: hour,
   price,

@@ -3,6 +3,7 @@ import montserratSemiBold from '@expo-google-fonts/montserrat/600SemiBold/Montse
 import robotoLight from '@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf';
 import roboto from '@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf';
 import robotoMedium from '@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf';
+import robotoBold from '@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf';
 import { createGlobalStyle, css } from 'styled-components';
 import { classicPageStyle } from './classicPageStyle';
 import { fonts } from './theme/fonts';
@@ -21,6 +22,7 @@ const typefaces = [
   fontFace('Montserrat-SemiBold', 600, montserratSemiBold),
   fontFace('Roboto', 300, robotoLight, 'Roboto Light', 'Roboto-Light'),
   fontFace('Roboto', 400, roboto, 'Roboto', 'Roboto-Regular'),
+  fontFace('Roboto', 700, robotoBold, 'Roboto Bold', 'Roboto-Bold'),
   fontFace('Roboto-Medium', 500, robotoMedium),
 ].join('');
 

@@ -1,3 +1,4 @@
+import { innerFocusRing } from '../focus';
 import { type MarginProps, marginsMixin } from '../mixins';
 import { styled } from '../styled';
 
@@ -39,6 +40,10 @@ export const Flex = styled.div<FlexProps>`
   display: flex;
   white-space: normal;
   outline: none;
+  /* Browsers give the focus to whatever scrolls. A component's own ring takes the place of this one. */
+  &:where(:focus-visible) {
+    ${innerFocusRing}
+  }
   ${({
     direction = 'column',
     wrap = 'nowrap',

@@ -71,7 +71,7 @@ const Value = styled.div<{ readonly isFocused: boolean; readonly fontSize: keyof
   text-align: right;
   transition: font-size 0.3s ease-out;
   ${ON_SMALLEST_PHONES} {
-    ${({ fontSize }) => fontSize === 'sizeBase' && `font-size: ${fonts.sizeSmall};`}
+    ${({ fontSize }) => fontSize !== 'sizeExtraLarge' && `font-size: ${SMALLER[fontSize]};`}
   }
   ${WHERE_LOW} {
     font-size: ${({ fontSize }) => SMALLER[fontSize]};

@@ -64,6 +64,8 @@ export const asTyped = {
 /** What is typed into. */
 export const FieldInput = styled.input<FieldState>`
   ${inputStyle}
+  /* Some browsers put arrows beside a number. */
+  appearance: textfield;
 `;
 
 const Underline = styled(LineRipple)<FieldState>`

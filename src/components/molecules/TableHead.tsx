@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { getBoxShadow } from '../atoms/Elevation';
+import { withOpacity } from '~/lib/color';
 import { TableCell } from '../atoms/TableCell';
 import { TableRow } from '../atoms/TableRow';
 import { asButton } from '../focus';
@@ -8,7 +8,9 @@ import { styled } from '../styled';
 import { colors } from '../theme/colors';
 
 const Row = styled(TableRow)`
-  ${getBoxShadow(1)}
+  background-color: ${colors.white};
+  /* Not every browser paints the shadow of a row's box. */
+  filter: drop-shadow(0 1px 1px ${withOpacity(colors.ink, 0.3)});
 `;
 
 const Cell = styled(TableCell)`

@@ -60,11 +60,15 @@ const Head = styled(Row)<{ readonly isHidden: boolean }>`
 `;
 
 const Scroller = styled(Flex)`
+  isolation: isolate;
   min-height: 0;
   overflow: hidden auto;
 `;
 
+/** It lies beneath the ring that shows the focus of the area. */
 const Column = styled(Flex)`
+  position: relative;
+  z-index: -1;
   padding-top: ${ROW_HEIGHT}px;
   ${clearOfSafeArea(`${FOOTER_HEIGHT}px`)}
 `;

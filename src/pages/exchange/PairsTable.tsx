@@ -48,12 +48,17 @@ const HeadCell = styled.div<{ readonly isSelected: boolean }>`
   justify-content: flex-end;
   min-width: 0;
   height: 100%;
-  padding-left: 6px;
+  /* The ring of the focus stays clear of the name, which ends where the numbers do. */
+  margin-right: -4px;
+  padding: 0 4px 0 6px;
   text-align: right;
   color: ${({ isSelected }) => (isSelected ? colors.ink : 'inherit')};
   font-weight: ${({ isSelected }) => (isSelected ? 700 : 400)};
   cursor: pointer;
   user-select: none;
+  &:focus-visible {
+    ${innerFocusRing}
+  }
 `;
 
 /** It leaves the space of all rows, of which only those near the view are drawn. They lie over one another, and over nothing else. */

@@ -49,7 +49,6 @@ const Head = styled(TableHead)`
   position: sticky;
   z-index: ${elevationOffset1};
   top: 0;
-  background-color: ${colors.white};
 `;
 
 /** A long number takes a second line, and the row stays as high as it is. */
@@ -61,7 +60,7 @@ const Cell = styled(TableCell)`
 
 const Size = styled(Cell).attrs({ align: 'right' })<{ readonly children: string }>`
   @media (max-width: 480px) {
-    font-size: ${({ children }) => digitSize(children, 13, 20)}px;
+    font-size: ${({ children }) => digitSize(children, 8, 10)}px;
   }
 `;
 
