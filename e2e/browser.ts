@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 
@@ -92,5 +93,7 @@ export async function swipe(element: Locator, x: number, y = 0): Promise<void> {
   await touch('touchStart', start);
   for (const part of [0.2, 0.4, 0.6, 0.8, 1])
     await touch('touchMove', { x: start.x + part * x, y: start.y + part * y });
+  // A finger that leaves while it moves lets the page glide on, away from under the next press.
+  await sleep(100);
   await touch('touchEnd');
 }
