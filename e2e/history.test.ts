@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Asset, bitcoinAsset, etherAsset, litecoinAsset } from '~/lib/asset';
+import { type Asset, bitcoinAsset, createEthTokenAsset, etherAsset, litecoinAsset } from '~/lib/asset';
 import { BigNumber } from '~/lib/bigNumber';
+import { updateAsset } from '~/store/assets/actions';
 import { getOrderedTransactions } from '~/store/history/selectors';
 import { resetPageStack } from '~/store/navigator/actions';
 import { prepareTransaction, sendTransaction } from '~/store/payments/actions';
@@ -14,6 +15,7 @@ import { openWallet, PASSWORD } from './wallet';
 
 const { newPage } = openBrowser();
 const DAI = '0xe7f1725e7734ce288f8367e1bb143e90bb3f0512';
+const NAMELESS = '0xdc64a140aa3e981100a9beca4e685f962f0cf6c9';
 const FRIEND = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const FRIENDS_COINS = 'mipcBbFg9gMiCh81Kj8tqqdgoZub1ZJRfn';
 
@@ -109,16 +111,22 @@ test('payments that come while a chain is away, or the application, are found af
   await expectSoon(count, 6);
 });
 
-test('who receives next to nothing reads so: on the smallest phones too, its digits stay together', async () => {
+test('on the smallest phones too, tiny amounts stay in one piece, and long symbols on the screen', async () => {
   const amount = '0.000000000000012345';
   const { page, fund, dispatch, expectSoon } = await openWallet(await newPage());
   await page.setViewportSize({ width: 320, height: 568 });
   await fund('ethereum', amount);
-  await expectSoon(rows, [`${amount} eth confirmed`]);
+  await fund('ethereum', '5', NAMELESS);
+  await expectSoon(count, 2);
+  const symbol = 'NAMEDBYTHEUSER'.repeat(4);
+  await dispatch(
+    updateAsset(createEthTokenAsset({ address: NAMELESS, symbol, decimals: 18, userCertified: true })),
+  );
 
   const details = { name: 'ASSET_DETAILS', props: { address: 'ether', blockchain: 'ethereum' } } as const;
   await dispatch(resetPageStack([{ name: 'GLOBAL_HISTORY' }]));
   await expect.poll(() => countLines(page, amount)).toEqual([1]);
+  expect((await page.getByText(symbol).boundingBox())!.x).toBeGreaterThan(0);
   // The balance, and what has made it.
   await dispatch(resetPageStack([details]));
   await expect.poll(() => countLines(page, amount)).toEqual([1, 1]);

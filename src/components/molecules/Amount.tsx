@@ -19,7 +19,9 @@ const Sign = styled.span<{ readonly color?: ColorKey }>`
 `;
 
 const Currency = styled(Superscript)`
+  max-width: 100%;
   padding-left: 4px;
+  overflow-wrap: anywhere;
 `;
 
 type AmountProps = Omit<ComponentProps<typeof Flex>, 'children'> & {

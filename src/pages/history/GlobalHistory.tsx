@@ -56,6 +56,7 @@ const Status = styled.span<Rejected>`
 `;
 
 const Balance = styled.span<Rejected>`
+  max-width: 100%;
   text-decoration: ${({ isRejected }) => (isRejected ? 'line-through' : 'none')};
 `;
 
