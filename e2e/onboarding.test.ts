@@ -261,13 +261,14 @@ test('a wallet that cannot be stored is not made, and one that has gone is not o
   await page.evaluate(() => {
     const { setItem } = Storage.prototype;
     Storage.prototype.setItem = function (name, text) {
-      if (name.startsWith('vault')) throw new Error('There is no room');
-      setItem.call(this, name, text);
+      if (!name.startsWith('vault')) return setItem.call(this, name, text);
+      Object.assign(window, { isFull: true });
+      throw new Error('There is no room');
     };
     Object.assign(window, { makeRoom: () => Object.assign(Storage.prototype, { setItem }) });
   });
   await press(page, 'create-button');
-  await hook(page, 'loading-overlay').waitFor();
+  await page.waitForFunction(() => 'isFull' in window);
   await hook(page, 'loading-overlay').waitFor({ state: 'hidden' });
   expect(await page.evaluate(() => store.getState().vault.initialized)).toBe(false);
   await page.evaluate('makeRoom()');
