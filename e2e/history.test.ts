@@ -123,11 +123,12 @@ test('on the smallest phones too, tiny amounts stay in one piece, and long symbo
     updateAsset(createEthTokenAsset({ address: NAMELESS, symbol, decimals: 18, userCertified: true })),
   );
 
-  const details = { name: 'ASSET_DETAILS', props: { address: 'ether', blockchain: 'ethereum' } } as const;
   await dispatch(resetPageStack([{ name: 'GLOBAL_HISTORY' }]));
   await expect.poll(() => countLines(page, amount)).toEqual([1]);
   expect((await page.getByText(symbol).boundingBox())!.x).toBeGreaterThan(0);
   // The balance, and what has made it.
-  await dispatch(resetPageStack([details]));
+  await dispatch(
+    resetPageStack([{ name: 'ASSET_DETAILS', props: { address: 'ether', blockchain: 'ethereum' } }]),
+  );
   await expect.poll(() => countLines(page, amount)).toEqual([1, 1]);
 });
