@@ -46,19 +46,24 @@ export async function startNode(port: number): Promise<{ node: Node; close(): Pr
   };
 }
 
-/** Any block takes what the rich accounts send, however dear it is: else the node would forget it. */
+/**
+ * Any block takes what the rich accounts send, however dear it is: else the node would forget it. One follows the other, as
+ * the node would give two at once the same nonce.
+ */
 const payingWell =
   (transport: Transport): Transport =>
   (config) => {
     const { request, ...others } = transport(config);
-    const raise = ({ method, params }: { method: string; params?: unknown }) =>
-      method === 'eth_sendTransaction'
-        ? { method, params: [{ maxFeePerGas: toHex(parseGwei('10000')), ...(params as [object])[0] }] }
-        : { method, params };
-    return {
-      ...others,
-      request: ((question, options) => request(raise(question), options)) as typeof request,
+    let last: Promise<unknown> = Promise.resolve();
+    const send = (question: { method: string; params?: unknown }, options?: object) => {
+      if (question.method !== 'eth_sendTransaction') return request(question, options);
+      const [call] = question.params as [object];
+      const params = [{ maxFeePerGas: toHex(parseGwei('10000')), ...call }];
+      const sent = last.then(() => request({ ...question, params }, options));
+      last = sent.catch(() => {});
+      return sent;
     };
+    return { ...others, request: send as typeof request };
   };
 
 const connect = (port: number) =>
